@@ -2,21 +2,25 @@ using Velmora.Lockstep;
 
 namespace Velmora.Sim.Tests;
 
-/// <summary>A frame with only the systems under test, on an empty map. Any line in the log fails the test.</summary>
+/// <summary>A frame with only the systems under test, on an empty map. Any line in the log fails the test that does not expect it.</summary>
 public sealed class TestMatch
 {
     private readonly Simulation simulation;
     public Frame Frame { get; }
-    public TickInputs Inputs { get; } = new(10, Input.Size);
+    /// <summary>The inputs of the next tick; payloads go out once.</summary>
+    public TickInputs Inputs { get; } = new(Frame.Seats, Input.Size);
+    public Action<string> Log { get; set; } = text => Assert.Fail(text);
 
     public TestMatch(params SystemBase[] systems) : this(new RuntimeConfig(), systems) { }
 
     public TestMatch(RuntimeConfig config, params SystemBase[] systems)
     {
+        var physics = new PhysicsWorld(new StaticMap.Builder().Build(default));
+        physics.LetMeet(0, 0);
         simulation = new()
         {
             Schema = Frame.MemoryMap, Systems = systems, Commands = CommandSetup.CreateCommands(),
-            Physics = new(new StaticMap.Builder().Build(default)), Log = text => Assert.Fail(text),
+            Physics = physics, Log = text => Log(text),
         };
         Frame = new(simulation, config, Inputs.Slots);
         simulation.Start(Frame, 60);
@@ -28,6 +32,7 @@ public sealed class TestMatch
         {
             Inputs.Tick = Frame.Number + 1;
             simulation.Step(Frame, Inputs, verified: true);
+            Array.Clear(Inputs.Payloads);
         }
     }
 }

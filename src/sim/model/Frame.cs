@@ -15,10 +15,13 @@ public sealed unsafe partial class Frame : FrameBase
         .Build();
 
     public const int TicksPerSecond = 30;
+    /// <summary>Player slots that a frame has room for.</summary>
+    public const int Seats = 10;
 
-    /// <param name="playerCount">Seats in the match, bots included.</param>
+    /// <param name="playerCount">Seats taken in this match, bots included.</param>
     public Frame(Simulation simulation, RuntimeConfig runtimeConfig, int playerCount) : base(simulation)
     {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(playerCount, Seats);
         RuntimeConfig = runtimeConfig;
         PlayerCount = playerCount;
         Events = new(this);

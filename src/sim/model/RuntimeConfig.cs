@@ -77,7 +77,10 @@ public sealed class RuntimeConfig
         var bots = new BotPlayerInfo[stream.Count(BotPlayerInfo.Count, leastBitsPerItem: 160)];
         if (stream.Writing) BotPlayerInfo.CopyTo(bots);
         foreach (ref var bot in bots.AsSpan()) bot.Serialize(stream);
-        if (!stream.Writing) BotPlayerInfo = [.. bots];
+        if (stream.Writing) return;
+        BotPlayerInfo = [.. bots];
+        if (TargetPlayers is < 0 or > Frame.Seats || FoodTargetCount is < 0 or > RoundData.RoundFoodTargetSize || bots.Any(b => b.PlayerIndex is < 0 or >= Frame.Seats))
+            throw new InvalidDataException("start configuration: more than a match has room for");
     }
 
     /// <summary>A text for diagnosis.</summary>
