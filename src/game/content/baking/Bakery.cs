@@ -1,5 +1,6 @@
 using System.IO.Hashing;
 using System.Text;
+using Velmora.Game.Content.Animals;
 
 namespace Velmora.Game.Content.Baking;
 
@@ -7,7 +8,7 @@ namespace Velmora.Game.Content.Baking;
 public static class Bakery
 {
     /// <summary>All that ships with the game. The build bakes it, several at a time.</summary>
-    public static IEnumerable<Baked> Everything => [];
+    public static IEnumerable<Baked> Everything => [.. AnimalModel.Files];
 
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "baked");
 

@@ -1,0 +1,23 @@
+// extra: the pattern shows where x is positive, y is the gloss. LOW lights the corners, and coat and pattern apart.
+#include "animal.glsl"
+uniform float nearer;         // hidden friends are drawn nearer, so that grass does not cut them up
+#ifdef LOW
+out vec3 lit; out vec3 litMark; out float mark;
+#else
+out vec3 world; out vec3 normal; out vec4 tint; out vec2 look;
+#endif
+void main()
+{
+    vec3 p = (model * posed(vec4(position, 1.0))).xyz, n = mat3(model) * posed(vec4(upright, 0.0)).xyz;
+#ifdef LOW
+    n = normalize(n);
+    float rim = pow(1.0 - max(dot(n, toViewer(p)), 0.0), 3.0), seen = seenAt(p.xz);
+    vec3 add = rim * max(n.y, 0.1) * lights[0] * 0.35 + glow * (0.25 + rim);
+    lit = dusk(grade(light(rot(color.rgb), n, color.a, 1.0) + add), seen);
+    litMark = dusk(grade(mix(light(rot(markColor), n, color.a, 1.0), markColor, markGlow) + add), seen);
+    mark = extra.x;
+#else
+    world = p; normal = n; tint = color; look = extra;
+#endif
+    gl_Position = toPicture * vec4(p + toViewer(p) * nearer, 1.0);
+}

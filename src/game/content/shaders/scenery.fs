@@ -1,0 +1,20 @@
+#include "scenery.glsl"
+out vec4 result;
+#ifdef LOW
+in vec3 lit; in float open;
+void main()
+{
+    if (dissolved(open)) discard;
+    result = vec4(lit, 1.0);
+}
+#else
+in vec3 world; in vec3 normal; in vec4 tint; in vec2 look;
+void main()
+{
+    if (look.y > 0.5 && dissolved(gap(world))) discard;
+    vec3 n = normalize(normal);
+    vec3 c = light(tone(tint, look.x, n), n, tint.a, sunlight(world, n));
+    c += pow(1.0 - max(dot(n, toViewer(world)), 0.0), 3.0) * max(n.y, 0.0) * lights[0] * 0.16;
+    result = vec4(finish(c, world.xz), 1.0);
+}
+#endif

@@ -1,0 +1,18 @@
+#include "scenery.glsl"
+#ifdef LOW
+out vec3 lit; out float open;
+#else
+out vec3 world; out vec3 normal; out vec4 tint; out vec2 look;
+#endif
+void main()
+{
+    vec3 p = (model * vec4(position, 1.0)).xyz, n = mat3(model) * upright;
+#ifdef LOW
+    n = normalize(n);
+    lit = finish(light(tone(color, extra.x, n), n, color.a, 1.0), p.xz);
+    open = extra.y > 0.5 ? gap(p) : 0.0;
+#else
+    world = p; normal = n; tint = color; look = extra;
+#endif
+    gl_Position = toPicture * vec4(p, 1.0);
+}
