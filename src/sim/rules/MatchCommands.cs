@@ -22,7 +22,7 @@ public sealed class LoadedSceneCommand(byte playerId) : Command
     public override void Serialize(BitStream s) => s.Serialize(ref PlayerId);
 }
 
-/// <summary>Tells that a player has left. The rules find that out by themselves and do not read it.</summary>
+/// <summary>Tells that a player has left for good. It only matters while the match stands still for that player.</summary>
 public sealed class BotTakeOverCommand(int playerWhoSentCommandId, int playerWhoLeft) : Command
 {
     public int PlayerWhoSentCommandId = playerWhoSentCommandId, PlayerWhoLeft = playerWhoLeft;
@@ -30,8 +30,12 @@ public sealed class BotTakeOverCommand(int playerWhoSentCommandId, int playerWho
     public override void Serialize(BitStream s) { s.Serialize(ref PlayerWhoSentCommandId); s.Serialize(ref PlayerWhoLeft); }
 }
 
-public sealed class StartBotCommand(byte playerId) : Command
+/// <summary>An order that lets a player's character play on.</summary>
+public interface IReleasesPlayer { int Player { get; } }
+
+public sealed class StartBotCommand(byte playerId) : Command, IReleasesPlayer
 {
+    int IReleasesPlayer.Player => PlayerId;
     public byte PlayerId = playerId;
     public StartBotCommand() : this(0) { }
     public override void Serialize(BitStream s) => s.Serialize(ref PlayerId);
@@ -46,8 +50,9 @@ public sealed class PauseBotCommand(int actualPlayerId) : Command
 }
 
 /// <summary>A lost player is back: the match goes on.</summary>
-public sealed class ResumeGameCommand(int playerId) : Command
+public sealed class ResumeGameCommand(int playerId) : Command, IReleasesPlayer
 {
+    int IReleasesPlayer.Player => PlayerId;
     public int PlayerId = playerId;
     public ResumeGameCommand() : this(0) { }
     public override void Serialize(BitStream s) => s.Serialize(ref PlayerId);

@@ -1,0 +1,57 @@
+namespace Velmora.Sim;
+
+/// <summary>The clocks that carry a match from state to state.</summary>
+public sealed unsafe partial class GameSystem
+{
+    private void UpdateRunning(Frame f)
+    {
+        bool connected = AreAllPlayersConnected(f);
+        f.Global->GameData.MatchDuration += f.DeltaTime;
+        f.Global->RoundData.RoundDuration += f.DeltaTime;
+        if (Utils.IsGameMode(f, GameMode.SoloClassic, GameMode.TeamClassic, GameMode.TimedBattle, GameMode.ZombieTag)) PickupManagerUpdate(f);
+        if (connected || !f.Global->GameData.CheckConnectivity) return;
+        ChangeGameState(f, GameState.WaitForReconnect);
+        f.Global->GameData.AllPlayersConnected = false;
+        f.Global->RoundData.CountdownTimer = f.GameParams.RoundCountdownTime;
+    }
+
+    private void UpdateCountdown(Frame f)
+    {
+        if (!IsOver(f, ref f.Global->RoundData.CountdownTimer)) return;
+        f.Events.StopCountdown();
+        ChangeGameState(f, GameState.Running);
+    }
+
+    private static void UpdateRoundTimer(Frame f)
+    {
+        if (!Utils.IsGameRunning(f) || !Utils.IsGameMode(f, GameMode.TimedBattle, GameMode.ZombieTag)) return;
+        if (RunsOut(f, ref f.Global->RoundData.RoundTimeLeft) && Utils.IsZombieTag(f)) f.Signals.ZombieTagRoundCheck();
+    }
+
+    private void UpdateWaitForRoundEnd(Frame f)
+    {
+        if (RunsOut(f, ref f.Global->RoundData.AfterRoundCleanupTimer)) f.Events.DisplayRoundEndUI();
+        if (RunsOut(f, ref f.Global->RoundData.AfterRoundTimer)) RoundEnd(f);
+    }
+
+    private void UpdateRoundEnd(Frame f)
+    {
+        if (RunsOut(f, ref f.Global->RoundData.RoundEndCleanupTimer))
+        {
+            ShowGrassAgain(f);
+            f.Events.RoundCleanUp();
+            f.Signals.PlayerCharacterSystem_CleanUp();
+        }
+        if (IsOver(f, ref f.Global->RoundData.RoundStartTimer)) StartNextRound(f);
+    }
+
+    /// <summary>Counts down and holds in the tick in which the timer reaches its end.</summary>
+    private static bool RunsOut(Frame f, ref Fix timer) => timer > Fix.Zero && IsOver(f, ref timer);
+
+    /// <summary>Counts down and holds from the timer's end on.</summary>
+    private static bool IsOver(Frame f, ref Fix timer)
+    {
+        if (timer > Fix.Zero) timer -= f.DeltaTime;
+        return timer <= Fix.Zero;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Velmora.Sim;
+
+/// <summary>Who sits on a seat and which side of the hunt that is.</summary>
+public sealed unsafe partial class PlayerCharacterSystem
+{
+    /// <summary>People first, then the bots of the start configuration; null for an empty seat.</summary>
+    public static RuntimePlayer? GetRuntimePlayerOrBotFromIndex(Frame f, int index)
+    {
+        int bot = index - f.Global->GameData.RealPlayersInRoom;
+        if (bot < 0) return f.GetPlayerData(index);
+        return bot < f.RuntimeConfig.BotPlayerInfo.Count ? RuntimePlayer.FromBotPlayerInfo(f.RuntimeConfig.BotPlayerInfo[bot]) : null;
+    }
+
+    /// <summary>In the classic modes the sides swap roles every round, Team1 hunting first.</summary>
+    public static CharacterType GetCharacterType(Frame f, int index)
+    {
+        if (GetRuntimePlayerOrBotFromIndex(f, index) is not { } player) return CharacterType.Prey;
+        bool isTeam1 = player.Team != Team.Team0;
+        if (Utils.IsGameMode(f, GameMode.SoloClassic, GameMode.TeamClassic))
+        {
+            bool isOdd = f.Global->GameData.CurrentRound % 2 == 1;
+            isTeam1 ^= isOdd ^ f.Global->GameData.IsReverseRoleRound;
+        }
+        return isTeam1 ? CharacterType.Predator : CharacterType.Prey;
+    }
+}
