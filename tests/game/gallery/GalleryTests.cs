@@ -1,0 +1,37 @@
+using Velmora.Game.Gallery;
+
+namespace Velmora.Game.Tests.Gallery;
+
+public class GalleryTests
+{
+    static readonly string shots = Path.Combine(Root(), "shots");
+
+    public static TheoryData<string> Names => [.. Exhibit.All.Select(e => e.Name)];
+
+    /// <summary>The picture lands in the folder shots, to be looked at.</summary>
+    [Theory, MemberData(nameof(Names))]
+    public void Every_exhibit_opens_without_an_error(string name)
+    {
+        var exhibit = Exhibit.All.Single(e => e.Name == name);
+        WindowThread.Do(window =>
+        {
+            var app = new App();
+            var errors = new List<string>();
+            app.Log.Written += line => { if (line.Severity == Severity.Error) errors.Add($"{line.Text}\n{line.Exception}"); };
+            app.Scenes.Open(exhibit.Scene());
+            for (int i = 0; i < exhibit.Seconds * 60; i++) app.Frame(1 / 60f);
+            window.Frame(app, 1 / 60f);
+            string file = Path.Combine(shots, name + ".png");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            Window.Save(file);
+            Assert.Empty(errors);
+        });
+    }
+
+    static string Root()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Velmora.slnx"))) folder = folder.Parent!;
+        return folder.FullName;
+    }
+}
