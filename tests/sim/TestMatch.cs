@@ -2,27 +2,30 @@ using Velmora.Lockstep;
 
 namespace Velmora.Sim.Tests;
 
-/// <summary>A frame with only the systems under test, on an empty map. Any line in the log fails the test that does not expect it.</summary>
+/// <summary>A frame with only the systems under test, on a meadow. Any line in the log fails the test that does not expect it.</summary>
 public sealed class TestMatch
 {
     private readonly Simulation simulation;
     public Frame Frame { get; }
     /// <summary>The inputs of the next tick; payloads go out once.</summary>
-    public TickInputs Inputs { get; } = new(Frame.Seats, Input.Size);
+    public TickInputs Inputs { get; }
     public Action<string> Log { get; set; } = text => Assert.Fail(text);
 
-    public TestMatch(params SystemBase[] systems) : this(new RuntimeConfig(), systems) { }
+    public TestMatch(params SystemBase[] systems) : this(new RuntimeConfig(), TestContent.Assets, systems) { }
 
-    public TestMatch(RuntimeConfig config, params SystemBase[] systems)
+    public TestMatch(RuntimeConfig config, AssetDatabase assets, params SystemBase[] systems)
     {
-        var physics = new PhysicsWorld(new StaticMap.Builder().Build(default));
-        physics.LetMeet(0, 0);
+        config.Map ??= TestContent.Meadow.Guid;
+        var physics = new PhysicsWorld(TestContent.Meadow.StaticMap);
+        Layers.Connect(physics);
         simulation = new()
         {
-            Schema = Frame.MemoryMap, Systems = systems, Commands = CommandSetup.CreateCommands(),
-            Physics = physics, Log = text => Log(text),
+            Schema = Frame.MemoryMap, Systems = systems, Commands = CommandSetup.CreateCommands(), Assets = assets,
+            Physics = physics, NavMesh = TestContent.Meadow.NavMesh, Log = text => Log(text),
         };
-        Frame = new(simulation, config, Inputs.Slots);
+        int players = config.TargetPlayers == 0 ? Frame.Seats : config.TargetPlayers;
+        Inputs = new(players, Input.Size);
+        Frame = new(simulation, config, players);
         simulation.Start(Frame, 60);
     }
 
@@ -33,6 +36,35 @@ public sealed class TestMatch
             Inputs.Tick = Frame.Number + 1;
             simulation.Step(Frame, Inputs, verified: true);
             Array.Clear(Inputs.Payloads);
+            for (int slot = 0; slot < Inputs.Slots; slot++) Inputs.Flags[slot] &= ~SlotFlags.Command;
         }
+    }
+
+    /// <summary>Runs up to the tick in which something holds and returns how many ticks that took.</summary>
+    public int RunUntil(Func<bool> holds, int atMost = 3000)
+    {
+        for (int ticks = 0; ; ticks++)
+        {
+            if (holds()) return ticks;
+            Assert.True(ticks < atMost, "it never happened");
+            Run(1);
+        }
+    }
+
+    public void Send(int slot, Command command) => (Inputs.Payloads[slot], Inputs.Flags[slot]) = (simulation.Commands.Encode(command), Inputs.Flags[slot] | SlotFlags.Command);
+    public void Send(int slot, RuntimePlayer player) => Inputs.Payloads[slot] = [.. RuntimePlayer.ToByteArray(player), .. BitConverter.GetBytes(100 + slot)];
+    public void Send(int slot, Input input)
+    {
+        var stream = BitStream.Writer(Input.Size);
+        Input.Write(stream, input);
+        stream.Written.CopyTo(Inputs.Input(slot));
+    }
+
+    /// <summary>All events of a type since the match began, oldest first.</summary>
+    public IReadOnlyList<T> Raised<T>() where T : SimEvent
+    {
+        var found = new List<T>();
+        for (var e = Frame.RaisedEvents.Head; e != null; e = e.Next) if (e is T wanted) found.Insert(0, wanted);
+        return found;
     }
 }

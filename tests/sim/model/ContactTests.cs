@@ -45,5 +45,5 @@ public unsafe class ContactTests
         Assert.Equal(ignore, a->Transform.Position == b->Transform.Position);
     }
 
-    private static Body2D Circle() => new() { Enabled = true, Mass = 1, Shape = Shape2D.Circle(Fix.Half) };
+    private static Body2D Circle() => new() { Enabled = true, Mass = 1, Layer = Layers.Player, Shape = Shape2D.Circle(Fix.Half) };
 }

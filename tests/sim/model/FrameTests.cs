@@ -81,22 +81,15 @@ public unsafe class FrameTests
     {
         var log = new List<string>();
         var match = new TestMatch { Log = log.Add };
-        Send(0, new() { Movement = new(6, 8), MovementType = MovementType.Sprint });
-        Send(1, new() { Movement = new(Fix.FromRaw(long.MinValue), 0), Eat = true });
-        Send(2, new() { MovementType = (MovementType)77, Eat = true });
+        match.Send(0, new Input { Movement = new(6, 8), MovementType = MovementType.Sprint });
+        match.Send(1, new Input { Movement = new(Fix.FromRaw(long.MinValue), 0), Eat = true });
+        match.Send(2, new Input { MovementType = (MovementType)77, Eat = true });
         match.Run(1);
         Assert.Equal(new Fix2(Fix.Ratio(3, 5), Fix.Ratio(4, 5)), match.Frame.GetPlayerInput(0)->Movement);
         Assert.Equal(default, *match.Frame.GetPlayerInput(1));
         Assert.Equal(default, *match.Frame.GetPlayerInput(2));
         Assert.Equal(["Received invalid input data from player 1, could not deserialize.", "Received invalid input data from player 2, could not deserialize."], log);
         Assert.Throws<ArgumentOutOfRangeException>("player", () => match.Frame.SetPlayerInput(-1, default));
-
-        void Send(int slot, Input input)
-        {
-            var stream = BitStream.Writer(Input.Size);
-            Input.Write(stream, input);
-            stream.Written.CopyTo(match.Inputs.Input(slot));
-        }
     }
 
     [Fact]

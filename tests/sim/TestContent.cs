@@ -1,0 +1,53 @@
+using Velmora.Lockstep;
+
+namespace Velmora.Sim.Tests;
+
+/// <summary>A small meadow and plain animals, all alike, for tests that need round numbers.</summary>
+public static class TestContent
+{
+    public static GameParams Rules { get; } = new()
+    {
+        Path = "GameParams", Guid = "GameParams", RoundCountdownTime = 1, RoundStartTime = 1, RoundEndCleanupTimer = Fix.Half,
+        ZombieAfterRoundTime = 1, AfterRoundCleanupTime = Fix.Half, FoodTargetPerRound = 10,
+    };
+
+    public static GameMapData Places { get; } = new()
+    {
+        Guid = "MeadowMapData",
+        PreySpawnPoints = Row(8, -6), PredatorSpawnPoints = Row(8, 6), GeneralSpawnPoints = Row(8, 0),
+        GrassSpawnPoints = [.. Enumerable.Range(0, 4).Select(i => new GrassSpawnReferencePoint(GrassType.Normal, GrassSize.Normal, 0, (short)i, 0, new(4 * i - 6, 3), i == 3))],
+        PickupSpawnPoints = [new(PickupType.Gold, new(0, 8), Fix.Half), new(PickupType.Gold, new(0, -8), Fix.Half)],
+    };
+
+    public static MapAsset Meadow { get; } = MakeMeadow();
+
+    private static readonly Asset[] All = [Rules, Places, Meadow, new AnimalStatsData
+    {
+        Path = "AnimalStatsData", Guid = "AnimalStatsData", MinimumSpeed = 3, WalkRate = Fix.Half, SneakToWalkRate = Fix.Half, MaximumSpeedRate = 2,
+        AccelerationRate = 1, DecelerationRate = 1, QuickTurnRate = Fix.Ratio(1, 5), BaseStamina = 100, StaminaRegenRate = Fix.Ratio(1, 10),
+        SneakingStaminaRegenRate = 1, WalkingStaminaRegenRate = 1, EatingStaminaRegenRate = 1, StaminaUsageRate = 50, JumpSpeed = 6, JumpCooldownTime = 1,
+        RotationLerpSpeed = 10, EatingSpeed = 8, PreyStunTime = 1, PredatorStunTime = 1, GrassTransparentRange = 3,
+    }, .. Enum.GetValues<AnimalType>().Select(Spec)];
+
+    public static AssetDatabase Assets { get; } = new(All);
+    /// <summary>The same, but on a map with other places.</summary>
+    public static AssetDatabase With(GameMapData? places) => new([.. All.Where(a => a is not (MapAsset or GameMapData)), .. places is { } p ? new Asset[] { p } : [],
+        new MapAsset { Guid = Meadow.Guid, Scene = Meadow.Scene, StaticMap = Meadow.StaticMap, NavMesh = Meadow.NavMesh, UserAsset = places }]);
+
+    private static PlayerSpawnReferencePoint[] Row(int count, int y) => [.. Enumerable.Range(0, count).Select(i => new PlayerSpawnReferencePoint(default, new(2 * i - count + 1, y)))];
+
+    private static MapAsset MakeMeadow()
+    {
+        var map = new StaticMap.Builder().Build(new(new(-10, -10), new(10, 10)));
+        return new() { Guid = "MeadowMapAsset", Scene = "Meadow", StaticMap = map, NavMesh = NavMesh.Bake(map, 1u << Layers.Obstacle, Fix.Half), UserAsset = Places };
+    }
+
+    private static CharacterSpec Spec(AnimalType animal) => new()
+    {
+        Path = animal.ToString().ToLowerInvariant(), Guid = $"{animal}Spec", AnimalType = animal,
+        CharacterType = PlayerCharacterSystem.IsAnimalTypePrey(animal) ? CharacterType.Prey : CharacterType.Predator,
+        SpeedPoints = 5, StaminaPoints = 5, DetectionAlertRadius = 10, HidingDetectionRadius = 2, ChaseOrFleeRadius = 10, JumpLandingTimer = Fix.Half,
+        SneakAnimatorSpeed = 1, WalkAnimatorSpeed = 1, SprintAnimatorSpeedMultiplier = 1, SprintAnimatorSpeedMinimum = 1,
+        headColliderOffset = new(0, Fix.Half), tailColliderOffset = new(0, -Fix.Half), ShapeConfig = Shape2D.Circle(Fix.Half),
+    };
+}

@@ -1,0 +1,72 @@
+using Velmora.Lockstep;
+
+namespace Velmora.Sim.Tests;
+
+public unsafe class ConnectionTests
+{
+    private static TestMatch Start(bool isRanked = false)
+    {
+        var config = Matches.Config(GameMode.TeamClassic, seats: 4, people: 2);
+        (config.CheckConnectivity, config.IsRankedMatch, config.TimeNotPresentLimit) = (true, isRanked, 5);
+        var match = Matches.Running(config);
+        match.Run(2);
+        match.Inputs.Flags[1] = SlotFlags.NotPresent;
+        match.Run(1);
+        Assert.Equal(GameState.WaitForReconnect, match.State());
+        Assert.Equal((1, 101), match.Raised<EventPlayerNotConnected>().Select(e => ((int)e.DisconnectedPlayerRef, (int)e.DisconnectedPlayerActorID)).Single());
+        return match;
+    }
+
+    [Fact]
+    public void A_match_waits_for_a_lost_player_and_goes_on_when_it_is_back()
+    {
+        var match = Start(isRanked: true);
+        match.Run(400);
+        Assert.Equal(GameState.WaitForReconnect, match.State());
+        match.Inputs.Flags[1] = SlotFlags.Repeatable;
+        match.Send(1, new ResumeGameCommand(1));
+        match.Run(2);
+        Assert.Equal(GameState.Running, match.State());
+        Assert.False(match.Character(1)->Bot.IsBot);
+        Assert.Single(match.Raised<EventGameResumedFromCommand>());
+        Assert.Single(match.Raised<EventPlayerReconnected>());
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 151)]
+    public void A_bot_takes_over_from_a_player_who_has_left(bool isAnnounced, int ticks)
+    {
+        var match = Start();
+        if (isAnnounced) match.Send(0, new BotTakeOverCommand(100, 101));
+        Assert.Equal(ticks, match.RunUntil(() => match.State() == GameState.Running));
+        match.Run(30);
+        Assert.Equal(GameState.Running, match.State());
+        Assert.True(match.Character(1)->Bot.IsBot);
+        Assert.False(match.Character(0)->Bot.IsBot);
+        Assert.Single(match.Raised<EventBotHasTakenOver>());
+    }
+
+    [Fact]
+    public void Orders_that_no_rule_waits_for_change_nothing()
+    {
+        TestMatch quiet = Matches.Running(Matches.Config(GameMode.TeamClassic, 4, 2)), loud = Matches.Running(Matches.Config(GameMode.TeamClassic, 4, 2));
+        loud.Send(0, new BotTakeOverCommand(0, 1));
+        loud.Send(1, new PauseBotCommand(1));
+        quiet.Run(1);
+        loud.Run(1);
+        Assert.True(quiet.Frame.SameAs(loud.Frame));
+    }
+
+    [Fact]
+    public void An_emote_needs_a_character_to_show_it()
+    {
+        var match = Matches.Running(Matches.Config(GameMode.TeamClassic, 4, 2));
+        match.Send(0, new SendEmoteCommand { playerId = 0, emoteId = (int)Emote.Taunt });
+        match.Send(1, new SendEmoteCommand { playerId = 7, emoteId = (int)Emote.Taunt });
+        match.Run(1);
+        match.Send(1, new SendEmoteCommand { playerId = 1, emoteId = 99 });
+        match.Run(1);
+        Assert.Equal([(0, Emote.Taunt)], match.Raised<EventDisplayEmote>().Select(e => ((int)e.senderId, e.emoteId)));
+    }
+}
