@@ -32,14 +32,14 @@ public static class TestContent
     public static AssetDatabase Assets { get; } = new(All);
     /// <summary>The same, but on a map with other places.</summary>
     public static AssetDatabase With(GameMapData? places) => new([.. All.Where(a => a is not (MapAsset or GameMapData)), .. places is { } p ? new Asset[] { p } : [],
-        new MapAsset { Guid = Meadow.Guid, Scene = Meadow.Scene, StaticMap = Meadow.StaticMap, NavMesh = Meadow.NavMesh, UserAsset = places }]);
+        new MapAsset { Guid = Meadow.Guid, Scene = Meadow.Scene, StaticMap = Meadow.StaticMap, UserAsset = places }]);
 
     private static PlayerSpawnReferencePoint[] Row(int count, int y) => [.. Enumerable.Range(0, count).Select(i => new PlayerSpawnReferencePoint(default, new(2 * i - count + 1, y)))];
 
     private static MapAsset MakeMeadow()
     {
         var map = new StaticMap.Builder().Build(new(new(-10, -10), new(10, 10)));
-        return new() { Guid = "MeadowMapAsset", Scene = "Meadow", StaticMap = map, NavMesh = NavMesh.Bake(map, 1u << Layers.Obstacle, Fix.Half), UserAsset = Places };
+        return new() { Guid = "MeadowMapAsset", Scene = "Meadow", StaticMap = map, UserAsset = Places };
     }
 
     private static CharacterSpec Spec(AnimalType animal) => new()

@@ -22,7 +22,7 @@ public class MapFileTests
     [InlineData("""{ "kind": "tuft", "at": [1], "angle": 0, "scale": 1 }""", "two numbers")]
     [InlineData("""{ "kind": "tuft", "at": [1, 70000], "angle": 0, "scale": 1 }""", "out of range")]
     [InlineData("""{ "kind": "tuft", "at": [1, 2], "angel": 0, "scale": 1 }""", "angel")]
-    [InlineData("""{ "kind": "tuft", "at": [1, 2], "scale": 1 }""", "angle")]
+    [InlineData("""{ "kind": "tuft", "at": [1, 2], "scale": 1 }""", "Angle")]
     public void A_mistake_in_a_file_is_named(string text, string named)
     {
         var fault = Assert.Throws<InvalidDataException>(() => DataFile.Read<MapDecoration>(new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text)), "maps/Test.json"));

@@ -1,7 +1,7 @@
 namespace Velmora.Sim;
 
 /// <summary>What makes one animal different from another. Found by the animal's name in lower case.</summary>
-public sealed class CharacterSpec : Asset
+public class CharacterSpec : Asset
 {
     public required CharacterType CharacterType { get; init; }
     public required AnimalType AnimalType { get; init; }

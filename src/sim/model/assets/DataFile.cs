@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Velmora.Sim;
@@ -10,10 +11,10 @@ public static class DataFile
 {
     private static readonly JsonSerializerOptions options = new(JsonSerializerOptions.Strict)
     {
-        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        PropertyNameCaseInsensitive = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new JsonStringEnumConverter(allowIntegerValues: false), new FixReader(), new Fix2Reader() },
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false), new FixReader(), new Fix2Reader(), new CircleReader() },
     };
 
     /// <param name="name">Folder and file, like "maps/Labyrinth.json".</param>
@@ -21,6 +22,16 @@ public static class DataFile
     {
         using var file = typeof(DataFile).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"There is no data file {name}.");
         return Read<T>(file, name);
+    }
+
+    /// <summary>An asset that has a file of its own, named after its path.</summary>
+    public static T ReadAsset<T>(string path) where T : Asset => (T)ToAsset(typeof(T), Read<JsonObject>($"{path}.json"), path);
+
+    public static Asset ToAsset(Type type, JsonObject data, string path)
+    {
+        (data[nameof(Asset.Path)], data[nameof(Asset.Guid)]) = (path, path);
+        try { return (Asset)data.Deserialize(type, options)!; }
+        catch (JsonException fault) { throw new InvalidDataException($"The data of {path} cannot be used. {fault.Message}", fault); }
     }
 
     public static T Read<T>(Stream file, string name)
@@ -45,5 +56,11 @@ public static class DataFile
         public override Fix2 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             JsonSerializer.Deserialize<Fix[]>(ref reader, options) is [var x, var y] ? new(x, y) : throw new JsonException("A position has two numbers: [x, y].");
         public override void Write(Utf8JsonWriter writer, Fix2 value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+    /// <summary>Bodies are round: their shape is written as a radius.</summary>
+    private sealed class CircleReader : JsonConverter<Shape2D>
+    {
+        public override Shape2D Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Shape2D.Circle(JsonSerializer.Deserialize<Fix>(ref reader, options));
+        public override void Write(Utf8JsonWriter writer, Shape2D value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 }

@@ -1,0 +1,39 @@
+using System.Text.Json.Nodes;
+
+namespace Velmora.Sim;
+
+/// <summary>Everything a match looks up: tuning, animals, looks and maps.</summary>
+[OutsideSimulation]
+public static class MatchAssets
+{
+    private static readonly Lazy<AssetDatabase> all = new(() => new(Load()));
+
+    /// <summary>Read on first use. Nobody can change it, so all matches of a process share it.</summary>
+    public static AssetDatabase All => all.Value;
+
+    public static MapAsset Map(string scene) => All.FindByPath<MapAsset>($"{scene}MapAsset") ?? throw new ArgumentException($"There is no map {scene}. The maps are {string.Join(", ", MapFile.Scenes)}.", nameof(scene));
+
+    private static IEnumerable<Asset> Load()
+    {
+        var rules = DataFile.ReadAsset<GameParams>("GameParams");
+        var stats = DataFile.ReadAsset<AnimalStatsData>("AnimalStatsData");
+        var animals = ReadAnimals();
+        TuningLimits.Check(rules, stats, animals);
+        return [rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. MapFile.Scenes.Select(MapFile.Load).SelectMany(MapAssets.Make)];
+    }
+
+    /// <summary>An animal's own values go before those that it shares with all.</summary>
+    private static List<CharacterSpec> ReadAnimals()
+    {
+        var file = DataFile.Read<Dictionary<string, JsonObject>>("Animals.json");
+        var animals = new List<CharacterSpec>();
+        foreach (var animal in Enum.GetValues<AnimalType>())
+        {
+            if (!file.TryGetValue($"{animal}", out var own)) throw new InvalidDataException($"Animals.json does not know the {animal}.");
+            foreach (var (name, value) in file["All"]) own.TryAdd(name, value?.DeepClone());
+            own["AnimalType"] = $"{animal}";
+            animals.Add((CharacterSpec)DataFile.ToAsset(typeof(CharacterSpec).Assembly.GetType($"{typeof(CharacterSpec).Namespace}.{animal}")!, own, $"{animal}".ToLowerInvariant()));
+        }
+        return animals;
+    }
+}
