@@ -25,18 +25,18 @@ public sealed unsafe partial class GameSystem
     private static void UpdateRoundTimer(Frame f)
     {
         if (!Utils.IsGameRunning(f) || !Utils.IsGameMode(f, GameMode.TimedBattle, GameMode.ZombieTag)) return;
-        if (RunsOut(f, ref f.Global->RoundData.RoundTimeLeft) && Utils.IsZombieTag(f)) f.Signals.ZombieTagRoundCheck();
+        if (Utils.RunsOut(f, ref f.Global->RoundData.RoundTimeLeft) && Utils.IsZombieTag(f)) f.Signals.ZombieTagRoundCheck();
     }
 
     private void UpdateWaitForRoundEnd(Frame f)
     {
-        if (RunsOut(f, ref f.Global->RoundData.AfterRoundCleanupTimer)) f.Events.DisplayRoundEndUI();
-        if (RunsOut(f, ref f.Global->RoundData.AfterRoundTimer)) RoundEnd(f);
+        if (Utils.RunsOut(f, ref f.Global->RoundData.AfterRoundCleanupTimer)) f.Events.DisplayRoundEndUI();
+        if (Utils.RunsOut(f, ref f.Global->RoundData.AfterRoundTimer)) RoundEnd(f);
     }
 
     private void UpdateRoundEnd(Frame f)
     {
-        if (RunsOut(f, ref f.Global->RoundData.RoundEndCleanupTimer))
+        if (Utils.RunsOut(f, ref f.Global->RoundData.RoundEndCleanupTimer))
         {
             ShowGrassAgain(f);
             f.Events.RoundCleanUp();
@@ -45,13 +45,6 @@ public sealed unsafe partial class GameSystem
         if (IsOver(f, ref f.Global->RoundData.RoundStartTimer)) StartNextRound(f);
     }
 
-    /// <summary>Counts down and holds in the tick in which the timer reaches its end.</summary>
-    private static bool RunsOut(Frame f, ref Fix timer) => timer > Fix.Zero && IsOver(f, ref timer);
-
     /// <summary>Counts down and holds from the timer's end on.</summary>
-    private static bool IsOver(Frame f, ref Fix timer)
-    {
-        if (timer > Fix.Zero) timer -= f.DeltaTime;
-        return timer <= Fix.Zero;
-    }
+    private static bool IsOver(Frame f, ref Fix timer) => timer <= Fix.Zero || Utils.RunsOut(f, ref timer);
 }

@@ -26,4 +26,30 @@ public sealed unsafe partial class PlayerCharacterSystem
         string role = Utils.IsPredator(character) || Utils.IsZombie(character) ? "Predator" : "Prey";
         character->Machine = new() { Graph = f.RefOf($"{role}HFSM"), Config = f.RefOf($"{role}AIConfig") };
     }
+
+    /// <summary>The bot thinks, then its agent moves it.</summary>
+    private static void UpdateBot(Frame f, PlayerCharacter* c, Input* input)
+    {
+        f.Assets.Find<BotGraph>(c->Machine.Graph)?.States.Update(f, &c->Entity, ref c->Machine);
+        HandleAcceleration(f, c, input);
+        c->Fields.LastMovementVector = c->Body.Velocity.Normalized();
+        HandleColliderMovementAndCollisions(f, c, input);
+    }
+
+    /// <summary>Tells the navigation agent how fast to go; its path tells it where.</summary>
+    private static void HandleAgentSpeed(Frame f, PlayerCharacter* c, Input* input, Fix minimum, Fix maximum)
+    {
+        var length = input->Movement.Length;
+        var speed = Fix.Min(Fix.Max(length * c->Movement.Speed, minimum), Fix.Max(minimum, maximum));
+        c->Agent.MaxSpeed = input->MovementType switch
+        {
+            MovementType.Sneak => Utils.GetDynamicAnimalStatValue(f, c, c->Stats.SneakSpeed),
+            MovementType.Walk => Utils.GetDynamicAnimalStatValue(f, c, c->Stats.WalkSpeed),
+            MovementType.Sprint => maximum,
+            _ => c->Agent.MaxSpeed,
+        };
+        // from a standstill an animal gets going at once
+        c->Agent.Acceleration = c->Agent.Speed >= minimum ? c->Stats.Acceleration : Utils.IsPrey(c) ? maximum : maximum * Fix.Ratio(3, 4);
+        c->Agent.WantedSpeed = length * speed;
+    }
 }

@@ -23,4 +23,15 @@ public static unsafe partial class Utils
         { IsBot: true, BotData.Difficulty: BotDifficulty.Hard } => value + value * Fix.Ratio(33, 100),
         _ => value,
     };
+
+    /// <summary>Halts a bot that is under way.</summary>
+    public static void StopMoving(Frame f, PlayerCharacter* character)
+    {
+        if (!character->Agent.IsActive) return;
+        ref var input = ref character->Bot.BotData.BotInput;
+        input.RawMovement = input.Movement = default;
+        input.MovementType = MovementType.Idle;
+        if (!IsGameRunning(f)) input.Eat = false;
+        NavAgentSystem.Stop(&character->Agent, &character->Body);
+    }
 }

@@ -11,6 +11,14 @@ public static unsafe partial class Utils
         IsCurrentGameState(f, GameState.Running) && f.Global->GameData.AllPlayersConnected && f.Global->GameData.ShouldRunBots;
     public static bool IsRoundOver(Frame f) => f.Global->GameData.CurrentGameState is GameState.RoundEnd or GameState.EndOfGame;
 
+    /// <summary>Counts a timer down. Holds once: in the tick in which the timer reaches its end.</summary>
+    public static bool RunsOut(Frame f, ref Fix timer)
+    {
+        if (timer <= Fix.Zero) return false;
+        timer -= f.DeltaTime;
+        return timer <= Fix.Zero;
+    }
+
     /// <summary>Succeeds in the given percentage of all cases. Draws once.</summary>
     public static bool RNGRoll(Frame f, int chance) => f.Rng.Next(0, 100) < chance;
 

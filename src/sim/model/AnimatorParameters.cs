@@ -1,0 +1,14 @@
+namespace Velmora.Sim;
+
+/// <summary>What the rules tell a character's animator. Every animal's graph knows these, in this order.</summary>
+public static class AnimatorParameters
+{
+    public static readonly string[] Bools = ["eatTrigger", "isEating", "jump", "jumping", "roundRunning", "win", "lose", "getBackUp", "isCaught", "hitTree"];
+    public static readonly string[] Numbers = ["Movement", "Direction"];
+
+    /// <summary>Pulses: set for one tick.</summary>
+    public const int EatTrigger = 0, Jump = 2, Win = 5, Lose = 6, GetBackUp = 7, HitTree = 9;
+    public const int IsEating = 1, IsJumping = 3, RoundRunning = 4, IsCaught = 8;
+    /// <summary>0 standing, 0.2 sneaking, 0.5 walking, 1 running.</summary>
+    public const int Movement = 32, Direction = 33;
+}
