@@ -20,6 +20,18 @@ public sealed unsafe partial class Frame
         contact.Ignore = info.IgnoreCollision;
     }
 
+    protected override void OnMapContact(ref MapContact contact)
+    {
+        var info = new StaticCollisionInfo { Entity = contact.Entity, ColliderId = contact.ColliderId, Layer = contact.Layer };
+        if (contact.IsTrigger) Signals.OnTriggerStatic(ref info);
+        else
+        {
+            (info.ContactPoint, info.ContactNormal, info.Penetration) = (contact.Point, contact.Normal, contact.Depth);
+            Signals.OnCollisionStatic(ref info);
+        }
+        contact.Ignore = info.IgnoreCollision;
+    }
+
     private void RaisePair(ref DynamicCollisionInfo info, bool isTrigger)
     {
         var first = Get(info.EntityA);
