@@ -1,6 +1,7 @@
 namespace Velmora.Sim;
 
 /// <summary>Turns a map's file into what a match plays on.</summary>
+[OutsideSimulation]
 public static class MapAssets
 {
     /// <summary>Static colliders are numbered in this order. Grass and obstacles that the rules know have to come first.</summary>
