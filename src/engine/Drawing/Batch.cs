@@ -14,7 +14,7 @@ sealed unsafe class Batch
 
     const int Most = 65536;                          // indices have 16 bits
     readonly Corner[] corners = new Corner[Most];
-    readonly ushort[] order = new ushort[Most * 3];
+    readonly ushort[] order = new ushort[Most * 6];
     readonly List<Run> runs = [];
     readonly List<(Vector2 Point, Vector2 Inward)> cuts = [];
     readonly uint array = Rlgl.LoadVertexArray(), cornerBuffer, orderBuffer;
@@ -53,7 +53,7 @@ sealed unsafe class Batch
     public void Uncut() => cuts.RemoveAt(cuts.Count - 1);
 
     /// <summary>Makes sure that a shape of so many corners fits; its corners may then count on each other's numbers.</summary>
-    public void Room(int count) { if (cornerCount + count * 3 >= Most) Flush(); }
+    public void Room(int count) { if (cornerCount + count * (cuts.Count > 0 ? 4 : 1) >= Most) Flush(); }
 
     public int Add(Vector2 at, Vector2 texture, Color color)
     {

@@ -72,6 +72,7 @@ public static partial class Icon
             }
             if (nearness > 0.12) pen.Shape(Theme.Green.Top, Theme.Good, edge[..land.Length]);
         }
+        pen.Arc(0, 0, 0.93, 0.14, 0, 1, Theme.Ink);
         pen.Oval(-0.36, -0.46, 0.26, 0.14, Color.White.Fade(0.5f), turn: -0.7);
     });
 }

@@ -3,6 +3,16 @@ namespace Velmora.Game.Content.Icons;
 /// <summary>All icons at the sizes at which they are used.</summary>
 static class Showcase
 {
+    [Exhibit("icons/emotes")]
+    internal static Node Emotes()
+    {
+        var grid = new Stack("Emotes", columns: 6, gap: 12) { Padding = new(24) };
+        void Show(Sprite face) => grid.Add(new Element { new Picture("Large", face).At(0, 0, 112, 112), new Picture("Small", face).At(116, 56, 46, 46) }.Sized(0, 118));
+        foreach (var emote in Enum.GetValues<Sim.Emote>()) Show(Icon.Face(emote));
+        foreach (var animal in Enum.GetValues<Sim.AnimalType>()) foreach (var emote in Enum.GetValues<Sim.Emote>()) Show(AnimalFace.Of(animal, emote));
+        return grid.Fill();
+    }
+
     [Exhibit("icons/match", "match")]
     [Exhibit("icons/menu", "menu")]
     [Exhibit("icons/signs", "signs")]
