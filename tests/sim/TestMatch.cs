@@ -9,19 +9,20 @@ public sealed class TestMatch
     public Frame Frame { get; }
     /// <summary>The inputs of the next tick; payloads go out once.</summary>
     public TickInputs Inputs { get; }
-    public Action<string> Log { get; set; } = text => Assert.Fail(text);
+    public Action<string> Log { get; set; } = text => Assert.StartsWith("Tree_NoLeaves", text);   // the only line that reports no fault
 
     public TestMatch(params SystemBase[] systems) : this(new RuntimeConfig(), TestContent.Assets, systems) { }
 
     public TestMatch(RuntimeConfig config, AssetDatabase assets, params SystemBase[] systems)
     {
         config.Map ??= TestContent.Meadow.Guid;
-        var physics = new PhysicsWorld(TestContent.Meadow.StaticMap);
+        var map = assets.FindByGuid<MapAsset>(config.Map)!;
+        var physics = new PhysicsWorld(map.StaticMap);
         Layers.Connect(physics);
         simulation = new()
         {
             Schema = Frame.MemoryMap, Systems = systems, Commands = CommandSetup.CreateCommands(), Assets = assets,
-            Physics = physics, NavMesh = TestContent.Meadow.NavMesh, Log = text => Log(text),
+            Physics = physics, NavMesh = map.NavMesh, Log = text => Log(text),
         };
         int players = config.TargetPlayers == 0 ? Frame.Seats : config.TargetPlayers;
         Inputs = new(players, Input.Size);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 namespace Velmora.Sim;
@@ -16,4 +17,28 @@ public struct PickupManager
     public byte SpeedSpawnCount, SpeedCollectedCount;
     public byte StaminaSpawnCount, StaminaCollectedCount;
     public bool HasPickupAvailable;
+
+    [UnscopedRef]
+    public ref byte SpawnCount(PickupType type)
+    {
+        switch (type)
+        {
+            case PickupType.Gem: return ref GemSpawnCount;
+            case PickupType.Gold: return ref GoldSpawnCount;
+            case PickupType.Speed: return ref SpeedSpawnCount;
+            default: return ref StaminaSpawnCount;
+        }
+    }
+
+    [UnscopedRef]
+    public ref byte CollectedCount(PickupType type)
+    {
+        switch (type)
+        {
+            case PickupType.Gem: return ref GemCollectedCount;
+            case PickupType.Gold: return ref GoldCollectedCount;
+            case PickupType.Speed: return ref SpeedCollectedCount;
+            default: return ref StaminaCollectedCount;
+        }
+    }
 }

@@ -19,8 +19,16 @@ public static class MatchAssets
         var stats = DataFile.ReadAsset<AnimalStatsData>("AnimalStatsData");
         var animals = ReadAnimals();
         TuningLimits.Check(rules, stats, animals);
-        return [rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. MapFile.Scenes.Select(MapFile.Load).SelectMany(MapAssets.Make)];
+        return [rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. Views(), .. MapFile.Scenes.Select(MapFile.Load).SelectMany(MapAssets.Make)];
     }
+
+    /// <summary>The looks that rules give to entities.</summary>
+    private static IEnumerable<ViewTemplate> Views() =>
+        Enum.GetNames<AnimalType>().Select(a => $"Character/{a}")
+            .Concat([GrassSystem.View, GrassSystem.LargeView])
+            .Concat(Enum.GetValues<PickupType>().Select(PickupSystem.GetViewPath))
+            .Concat(Enum.GetValues<ObstacleType>().Select(InteractableObstacleSystem.GetViewPath).Where(path => path != ""))
+            .Select(path => new ViewTemplate { Path = path, Guid = path });
 
     /// <summary>An animal's own values go before those that it shares with all.</summary>
     private static List<CharacterSpec> ReadAnimals()

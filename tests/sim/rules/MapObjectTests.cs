@@ -1,0 +1,143 @@
+using Velmora.Lockstep;
+
+namespace Velmora.Sim.Tests;
+
+/// <summary>Grass, obstacles, jumps and pickups on the real maps.</summary>
+public unsafe class MapObjectTests
+{
+    private static TestMatch On(string scene, GameMode mode = GameMode.SoloClassic, int seats = 2)
+    {
+        var config = Matches.Config(mode, seats, people: seats);
+        config.Map = $"{scene}MapAsset";
+        var match = new TestMatch(config, MatchAssets.All, new PhysicsSystem(), new GameSystem(), new PlayerCharacterSystem(), new GrassSystem(), new JumpSystem(), new InteractableObstacleSystem(), new PickupSystem());
+        Matches.Arrive(match);
+        match.RunUntil(() => match.State() == GameState.Running);
+        return match;
+    }
+
+    public static TheoryData<string> Scenes => [.. MapFile.Scenes];
+
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void Physics_finds_what_the_rules_put_on_a_map(string scene)
+    {
+        var f = On(scene).Frame;
+        foreach (var grass in f.GetAllGrass()) Assert.Contains(grass->EntityRef, Found(grass->Transform.Position, Layers.Grass));
+        foreach (var obstacle in f.GetAllInteractableObstacles()) Assert.Contains(obstacle->EntityRef, Found(obstacle->Transform.Position, Layers.Obstacle));
+        Assert.Equal(f.MapData!.GrassSpawnPoints.Count, Count(f.GetAllGrass()));
+        foreach (var c in f.GetAllPlayerCharacters()) Assert.True(f.Map!.NavMesh.Contains(c->Transform.Position));
+
+        EntityRef[] Found(Fix2 place, byte layer) => [.. f.Physics.OverlapCircle(f, place, Fix.Ratio(1, 10), 1u << layer).ToArray().Select(hit => hit.Entity)];
+    }
+
+    [Theory]
+    [InlineData(GrassType.Weak, 4, 2, 5)]
+    [InlineData(GrassType.Normal, 4, 2, 10)]
+    [InlineData(GrassType.Normal, 12, 2, 15)]
+    [InlineData(GrassType.Winter, 12, 2, 21)]
+    [InlineData(GrassType.Weak, 100, 4, 167)]
+    public void Richer_grass_holds_more_and_teams_find_more(GrassType type, int amount, int seats, int food)
+    {
+        var match = new TestMatch(Matches.Config(seats == 2 ? GameMode.SoloClassic : GameMode.TeamClassic, seats, seats), TestContent.Assets, new GameSystem(), new GrassSystem());
+        match.Frame.Signals.SpawnGrass(9, 9, type, GrassSize.Normal, amount, default, 0);
+        Assert.Equal(food, match.Frame.GetGrass(match.Frame.Global->GameData.StaticGrassReferences[9])->Fields.FoodAmount.ToFloat(), tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void A_prey_that_eats_its_fill_wins_the_round()
+    {
+        var match = On("Labyrinth");
+        var f = match.Frame;
+        var prey = match.Character(0);
+        var head = f.GetHeadCollider(prey->Fields.HeadCollider);
+        int empty = 0;
+        foreach (var grass in f.GetAllGrass())
+        {
+            head->Transform.Position = grass->Transform.Position;
+            while (!grass->Fields.IsDepleted && match.State() == GameState.Running) f.Signals.EatGrass(grass, head);
+            if (match.State() != GameState.Running) break;
+            Assert.Equal(-1, head->Feeding.GrassIntReference);
+            empty++;
+        }
+        Assert.Equal(1, f.Global->GameData.TeamPoints[(int)prey->Fields.Team]);
+        Assert.Equal(f.GameParams.FoodTargetPerRound, f.Global->RoundData.TotalFoodEaten, (a, b) => a <= b && b < a + 1);
+        Assert.Equal(empty, match.Raised<EventGrassDepleted>().Count);
+        Assert.Equal((short)f.Global->RoundData.TotalFoodEaten.ToInt(), match.Raised<EventGrassEaten>().Count, (a, b) => Math.Abs(a - b) <= empty + 1);
+    }
+
+    [Fact]
+    public void Whoever_empties_a_patch_knows_whether_there_is_more()
+    {
+        var match = On("Grasslands");
+        var f = match.Frame;
+        var head = f.GetHeadCollider(match.Character(0)->Fields.HeadCollider);
+        var first = f.GetGrass(f.Global->GameData.StaticGrassReferences[0]);
+        head->Transform.Position = first->Transform.Position;
+        PlayerCharacterSystem.AdjustPreyHeadColliderSize(head, isEating: true);
+        while (!first->Fields.IsDepleted) f.Signals.EatGrass(first, head);
+        Assert.True(head->Feeding.HasMoreToEat);
+
+        foreach (var other in f.GetAllGrass()) if (other != first) other->Fields.IsDepleted = true;
+        first->Fields = first->Fields with { IsDepleted = false, FoodAmount = 1 };
+        while (!first->Fields.IsDepleted) f.Signals.EatGrass(first, head);
+        Assert.False(head->Feeding.HasMoreToEat);
+    }
+
+    [Theory]
+    [InlineData(MovementType.Sprint, 80, 60, true)]
+    [InlineData(MovementType.Sprint, 60, 30, false)]             // pushed too weakly
+    [InlineData(MovementType.Walk, 80, 60, false)]
+    [InlineData(MovementType.Sprint, -80, 60, false)]            // nothing to land on there
+    public void Only_a_determined_run_up_leads_to_a_leap(MovementType pace, int x, int y, bool leaps)
+    {
+        var match = On("Grasslands");
+        var f = match.Frame;
+        var c = match.Character(0);
+        var input = new Fix2(Fix.Ratio(x, 100), Fix.Ratio(y, 100));
+        c->Movement.LastInput = input;
+        c->Movement.MovementType = pace;
+        var here = c->Transform.Position;
+        f.Signals.CreateJumpTrigger(here, 0, 1, 77);
+        f.Signals.CreateJumpTarget(here + new Fix2(Fix.Ratio(8, 10), Fix.Ratio(6, 10)) * JumpSystem.jumpOffset.Y, 0, 1, 77);
+        match.Run(1);
+        Assert.Equal(leaps, c->Jump.IsJumping);
+    }
+
+    [Fact]
+    public void The_first_to_touch_a_pickup_takes_it()
+    {
+        var match = On("Labyrinth");
+        var f = match.Frame;
+        PlayerCharacter* prey = match.Character(0), predator = match.Character(1);
+        prey->Movement.Speed = predator->Movement.Speed = 0;
+        f.Signals.SpawnPickup(prey->Transform.Position, PickupType.Speed, Fix.Half);
+        predator->Transform.Position = prey->Transform.Position;
+        match.Run(9);
+        Assert.Empty(match.Raised<EventBoostToggle>());          // it cannot be taken at once
+        match.Run(3);
+        Assert.Single(match.Raised<EventBoostToggle>());
+        Assert.Equal(1, f.Global->PickupManager.SpeedCollectedCount);
+        Assert.True(prey->Boost.SpeedBoostTimeLeft > Fix.Zero != predator->Boost.SpeedBoostTimeLeft > Fix.Zero);
+        match.Run(31);
+        Assert.Equal(0, Count(f.GetAllPickups()));
+        Assert.True(f.Global->PickupManager.TargetSpawnFrame > f.Number, "the next one is not planned");
+    }
+
+    [Fact]
+    public void A_pickup_that_nobody_takes_leaves_by_itself()
+    {
+        var match = On("Labyrinth");
+        match.Frame.Signals.SpawnPickup(new(1, 1), PickupType.Gem, Fix.Half);
+        int ticks = match.RunUntil(() => match.Raised<EventPickupExitAnimation>().Count == 1);
+        Assert.InRange(ticks, 30 * 3, 30 * 8);
+        match.RunUntil(() => Count(match.Frame.GetAllPickups()) == 0);
+        Assert.False(match.Frame.Global->PickupManager.HasPickupAvailable);
+    }
+
+    private static int Count<T>(Live<T> all) where T : unmanaged, IEntity
+    {
+        int count = 0;
+        while (all.MoveNext()) count++;
+        return count;
+    }
+}
