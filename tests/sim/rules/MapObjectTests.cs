@@ -84,23 +84,39 @@ public unsafe class MapObjectTests
     }
 
     [Theory]
-    [InlineData(MovementType.Sprint, 80, 60, true)]
-    [InlineData(MovementType.Sprint, 60, 30, false)]             // pushed too weakly
-    [InlineData(MovementType.Walk, 80, 60, false)]
-    [InlineData(MovementType.Sprint, -80, 60, false)]            // nothing to land on there
-    public void Only_a_determined_run_up_leads_to_a_leap(MovementType pace, int x, int y, bool leaps)
+    [MemberData(nameof(Scenes))]
+    public void Every_leap_of_a_map_can_be_made(string scene)
+    {
+        var match = On(scene);
+        var c = match.Character(0);
+        foreach (var jump in MapFile.Load(scene).Jumps)
+        {
+            RunUp(match, c, jump, MovementType.Sprint, strength: 1);
+            match.RunUntil(() => c->Jump.IsJumping, atMost: 40);
+            match.RunUntil(() => !c->Jump.IsJumping, atMost: 40);
+            Assert.True(Fix2.Distance(c->Transform.Position, jump.Target.At) < 1, $"jump {jump.Index} ends at {c->Transform.Position}");
+            match.Run(1);
+            Assert.True(match.Frame.Physics.OverlapCircle(match.Frame, c->Transform.Position, Fix.Ratio(45, 100), 1u << Layers.Low | 1u << Layers.Obstacle).IsEmpty, $"jump {jump.Index} ends in something");
+        }
+    }
+
+    [Theory]
+    [InlineData(MovementType.Walk, 100)]
+    [InlineData(MovementType.Sprint, 65)]
+    public void Only_a_determined_run_up_leads_to_a_leap(MovementType pace, int strength)
     {
         var match = On("Grasslands");
-        var f = match.Frame;
-        var c = match.Character(0);
-        var input = new Fix2(Fix.Ratio(x, 100), Fix.Ratio(y, 100));
-        c->Movement.LastInput = input;
-        c->Movement.MovementType = pace;
-        var here = c->Transform.Position;
-        f.Signals.CreateJumpTrigger(here, 0, 1, 77);
-        f.Signals.CreateJumpTarget(here + new Fix2(Fix.Ratio(8, 10), Fix.Ratio(6, 10)) * JumpSystem.jumpOffset.Y, 0, 1, 77);
-        match.Run(1);
-        Assert.Equal(leaps, c->Jump.IsJumping);
+        RunUp(match, match.Character(0), MapFile.Load("Grasslands").Jumps[0], pace, Fix.Ratio(strength, 100));
+        match.Run(60);
+        Assert.Empty(match.Raised<EventCharacter_Jumped>());
+    }
+
+    private static void RunUp(TestMatch match, PlayerCharacter* c, MapJump jump, MovementType pace, Fix strength)
+    {
+        var ahead = Fix2.FromHeading(jump.Trigger.Angle);
+        c->Transform.Position = jump.Trigger.At - ahead * 3;
+        (c->Jump.IsReadyToJump, c->Jump.JumpCooldown, c->Stamina.Stamina) = (true, 0, 100);
+        match.Send(0, new Input { Movement = ahead * strength, RawMovement = ahead * strength, MovementType = pace, LookAngle = Fix.MaxValue });
     }
 
     [Fact]
@@ -109,8 +125,8 @@ public unsafe class MapObjectTests
         var match = On("Labyrinth");
         var f = match.Frame;
         PlayerCharacter* prey = match.Character(0), predator = match.Character(1);
-        prey->Movement.Speed = predator->Movement.Speed = 0;
         f.Signals.SpawnPickup(prey->Transform.Position, PickupType.Speed, Fix.Half);
+        prey->Fields.InvulTime = 100;
         predator->Transform.Position = prey->Transform.Position;
         match.Run(9);
         Assert.Empty(match.Raised<EventBoostToggle>());          // it cannot be taken at once
