@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 /// The house style of plates, buttons and bars: soft shadow, ink rim, two-tone body with a light upper lip, and some thickness below.
 /// The body keeps the element's area; rim and thickness stand out around it.
 /// </summary>
-public readonly record struct Style(Color Top, Color Bottom, float Radius = 34, float Depth = 9, float Rim = 6)
+public readonly record struct Style(Color Top, Color Bottom, float Radius = 34, float Depth = 9, float Rim = 6, float Gloss = 0)
 {
     static readonly Color shadow = Theme.Ink.Fade(0.28f), none = Theme.Ink with { A = 0 };
 
@@ -31,5 +31,6 @@ public readonly record struct Style(Color Top, Color Bottom, float Radius = 34, 
         float lip = MathF.Min(5, r.Height * 0.08f);
         paint.Round(r with { Height = MathF.Min(r.Height, radius * 2 + lip) }, radius, Top.Mix(Color.White, 0.45f));
         paint.Round(r.Grow(0, -lip, 0, 0), radius, Top, Bottom);
+        if (Gloss > 0) paint.Round(new(r.X + 26, r.Y + 14, r.Width - 52, MathF.Min(24, r.Height * 0.14f)), 12, Color.White.Fade(Gloss));
     }
 }
