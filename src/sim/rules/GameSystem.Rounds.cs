@@ -69,7 +69,7 @@ public sealed unsafe partial class GameSystem
         {
             c->Body.Enabled = false;
             c->Movement.MovementType = MovementType.Idle;
-            if (c->Bot.IsBot) BotGraph.Tell(f, c, BotGraph.RoundOver);
+            if (c->Bot.IsBot) f.Assets.Find<StateGraph>(c->Machine.Graph)?.Send(f, &c->Entity, ref c->Machine, BotEvents.RoundOver);
         }
     }
 

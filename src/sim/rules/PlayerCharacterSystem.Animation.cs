@@ -14,6 +14,7 @@ public sealed unsafe partial class PlayerCharacterSystem
             c->Animator.Speed = 1;
             if (c->Animation.IsWin) PlayWinAnimation(f, c);
             else PlayLoseAnimation(f, c, isEndOfRound: true);
+            PlayAnimationEvents(f, c);
             return;
         }
         if (isTeamMode) Set(c, AnimatorParameters.IsCaught, c->Fields.IsCaught);
@@ -27,6 +28,7 @@ public sealed unsafe partial class PlayerCharacterSystem
             HandleMovementBlendingAnimation(c);
             HandleJumpingAnimation(f, c);
             HandleEatingAnimation(f, c);
+            PlayAnimationEvents(f, c);
             c->Animator.Speed = GetAnimatorSpeed(f, c);
             c->Animation.PreviousPosition = c->Transform.Position;
         }

@@ -30,7 +30,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     /// <summary>The bot thinks, then its agent moves it.</summary>
     private static void UpdateBot(Frame f, PlayerCharacter* c, Input* input)
     {
-        f.Assets.Find<BotGraph>(c->Machine.Graph)?.States.Update(f, &c->Entity, ref c->Machine);
+        f.Assets.Find<StateGraph>(c->Machine.Graph)?.Update(f, &c->Entity, ref c->Machine);
         HandleAcceleration(f, c, input);
         c->Fields.LastMovementVector = c->Body.Velocity.Normalized();
         HandleColliderMovementAndCollisions(f, c, input);
