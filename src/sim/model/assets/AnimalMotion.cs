@@ -1,6 +1,7 @@
 namespace Velmora.Sim;
 
 /// <summary>How the animals' animators go from one animation to the next. All animals move by the same graph.</summary>
+[OutsideSimulation]
 public static class AnimalMotion
 {
     private static readonly Fix Quick = Fix.Ratio(1, 10), Smooth = Fix.Ratio(1, 5);
