@@ -1,6 +1,7 @@
 using System.IO.Hashing;
 using System.Text;
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Content.Portraits;
 
 namespace Velmora.Game.Content.Baking;
 
@@ -8,7 +9,7 @@ namespace Velmora.Game.Content.Baking;
 public static class Bakery
 {
     /// <summary>All that ships with the game. The build bakes it, several at a time.</summary>
-    public static IEnumerable<Baked> Everything => [.. AnimalModel.Files];
+    public static IEnumerable<Baked> Everything => [.. AnimalModel.Files, .. Portrait.Files];
 
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "baked");
 
