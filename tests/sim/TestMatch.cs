@@ -41,6 +41,19 @@ public sealed class TestMatch
         }
     }
 
+    /// <summary>Simulates ahead on a copy, as a machine does that waits for the others' inputs.</summary>
+    public void Guess(int ticks, TickInputs inputs, Action press)
+    {
+        var ahead = new Frame(simulation, Frame.RuntimeConfig, Frame.PlayerCount);
+        ahead.CopyFrom(Frame);
+        for (int i = 0; i < ticks; i++)
+        {
+            inputs.Tick = ahead.Number + 1;
+            press();
+            simulation.Step(ahead, inputs, verified: false);
+        }
+    }
+
     /// <summary>Runs up to the tick in which something holds and returns how many ticks that took.</summary>
     public int RunUntil(Func<bool> holds, int atMost = 3000)
     {

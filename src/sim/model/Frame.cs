@@ -24,6 +24,7 @@ public sealed unsafe partial class Frame : FrameBase
         ArgumentOutOfRangeException.ThrowIfGreaterThan(playerCount, Seats);
         RuntimeConfig = runtimeConfig;
         PlayerCount = playerCount;
+        Bots = [.. runtimeConfig.BotPlayerInfo.Select(RuntimePlayer.FromBotPlayerInfo)];
         Events = new(this);
         Signals = new(this, simulation.Systems);
         Global->Map = new(simulation.Assets.FindByGuid<Asset>(runtimeConfig.Map)?.Id ?? 0);
@@ -33,6 +34,8 @@ public sealed unsafe partial class Frame : FrameBase
 
     public RuntimeConfig RuntimeConfig { get; }
     public int PlayerCount { get; }
+    /// <summary>The bots that fill the seats behind the people's.</summary>
+    public IReadOnlyList<RuntimePlayer> Bots { get; }
     public FrameEvents Events { get; }
     public FrameSignals Signals { get; }
     public Globals* Global => (Globals*)GlobalsStart;

@@ -23,8 +23,8 @@ public sealed unsafe partial class PlayerCharacterSystem
         bot.BotData.Difficulty = player.Difficulty;
         bot.DecisionTimeCounter = bot.RecheckTimeCounter = bot.EscapeCheckTimeCounter = 0;
         bot.DecisionUpdateRatio = bot.RecheckUpdateRatio = bot.EscapeCheckUpdateRatio = DecisionUpdateRatio;
-        string role = Utils.IsPredator(character) || Utils.IsZombie(character) ? "Predator" : "Prey";
-        character->Machine = new() { Graph = f.RefOf($"{role}HFSM"), Config = f.RefOf($"{role}AIConfig") };
+        bool isHunter = Utils.IsPredator(character) || Utils.IsZombie(character);
+        character->Machine = new() { Graph = f.RefOf(isHunter ? "PredatorHFSM" : "PreyHFSM"), Config = f.RefOf(isHunter ? "PredatorAIConfig" : "PreyAIConfig") };
     }
 
     /// <summary>The bot thinks, then its agent moves it.</summary>

@@ -8,7 +8,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     {
         int bot = index - f.Global->GameData.RealPlayersInRoom;
         if (bot < 0) return f.GetPlayerData(index);
-        return bot < f.RuntimeConfig.BotPlayerInfo.Count ? RuntimePlayer.FromBotPlayerInfo(f.RuntimeConfig.BotPlayerInfo[bot]) : null;
+        return bot < f.Bots.Count ? f.Bots[bot] : null;
     }
 
     /// <summary>In the classic modes the sides swap roles every round, Team1 hunting first.</summary>

@@ -6,6 +6,10 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
     /// <summary>Seconds between two looks at the surroundings, and between two decisions.</summary>
     private static readonly Fix CheckOpponentsUpdateRatio = Fix.Ratio(1, 5), DecisionUpdateRatio = Fix.Ratio(1, 4);
 
+    /// <summary>Where each animal's assets are found.</summary>
+    private static readonly (string Spec, string View, string Graph, string Events)[] Names =
+        [.. Enum.GetNames<AnimalType>().Select(a => (a.ToLowerInvariant(), $"Character/{a}", $"{a}AnimatorGUID", $"{a}AnimationEventHandler"))];
+
     public void SpawnPlayer(Frame f, int playerRef, CharacterType characterType, Team team, Fix2 spawnPosition, Fix rotation, bool isZombie)
     {
         var c = f.CreatePlayerCharacter();
@@ -13,11 +17,11 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
         var player = GetRuntimePlayerOrBotFromIndex(f, playerRef);
         var animal = ChooseAnimal(player, characterType);
         c->Fields = new() { PlayerId = playerRef, CharacterType = characterType, Team = team, AnimalType = animal };
-        c->Fields.CharacterSpec = f.RefOf(animal.ToString().ToLowerInvariant());
-        c->View.Template = f.RefOf($"Character/{animal}");
-        c->Animator.Graph = f.RefOf($"{animal}AnimatorGUID");
-        c->Animator.Speed = 1;
-        c->Animation.EventsHandler = f.RefOf($"{animal}AnimationEventHandler");
+        var names = Names[(int)animal];
+        c->Fields.CharacterSpec = f.RefOf(names.Spec);
+        c->View.Template = f.RefOf(names.View);
+        c->Animator = new() { Graph = f.RefOf(names.Graph), Speed = 1 };
+        c->Animation.EventsHandler = f.RefOf(names.Events);
         c->Zombie = new() { IsZombie = isZombie, TurnedOrder = 1 };
 
         var spec = f.SpecOf(c);

@@ -1,0 +1,23 @@
+using System.Text.Json;
+using Velmora.Headless;
+
+if (Options.Read(args, out string? fault) is not { } options)
+{
+    Console.Error.WriteLine($"{fault}\n\n{Options.Usage}");
+    return 2;
+}
+
+var told = new HashSet<string>();
+void Log(string text) { if (told.Add(text)) Console.Error.WriteLine(text); }
+
+var statistics = new Statistics();
+for (int i = 0; i < options.Matches; i++)
+{
+    var match = options.Make(i, Log);
+    match.Play(options.Ticks, statistics);
+    if (options.Save is { } target) File.WriteAllBytes(target, match.Save().Write(HeadlessMatch.Protocol));
+}
+
+if (options.Json) Console.WriteLine(JsonSerializer.Serialize(statistics, new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.CamelCase }));
+else foreach (var property in typeof(Statistics).GetProperties()) Console.WriteLine($"{property.Name,-20} {property.GetValue(statistics)}");
+return 0;
