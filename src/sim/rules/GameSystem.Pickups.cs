@@ -10,11 +10,11 @@ public sealed unsafe partial class GameSystem
         ref var pickups = ref f.Global->PickupManager;
         if (pickups.TargetSpawnFrame == 0) pickups.TargetSpawnFrame = DrawSpawnFrame(f);
         if (f.Number != pickups.TargetSpawnFrame) return;
-        if (f.MapData?.PickupSpawnPoints is not { Count: > 0 } points) return;
+        if (f.MapData?.PickupSpawnPoints is not { Length: > 0 } points) return;
 
-        int index = f.Rng.Next(0, points.Count);
+        int index = f.Rng.Next(0, points.Length);
         for (int redraws = 0; redraws < 10 && index == pickups.LastSpawnPositionIndex && CheckIfPlayerExistsInRadius(f, points[index].Position, 5); redraws++)
-            index = f.Rng.Next(0, points.Count);
+            index = f.Rng.Next(0, points.Length);
 
         if (DrawPickupType(f) is { } type)
         {

@@ -111,7 +111,7 @@ public sealed unsafe partial class GameSystem
     /// <summary>Spreads the food that a whole match can need evenly over the patches, and as much again and a quarter to spare.</summary>
     private static void CreateGrass(Frame f, GameMapData map)
     {
-        int patches = map.GrassSpawnPoints.Count;
+        int patches = map.GrassSpawnPoints.Length;
         if (patches == 0) f.Events.MapDataError(MapError.GrassSpawnPointZero);
         bool isZombieTag = Utils.IsZombieTag(f);
         for (int i = 0; i < patches; i++)

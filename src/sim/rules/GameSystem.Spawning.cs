@@ -17,9 +17,9 @@ public sealed unsafe partial class GameSystem
     {
         ref var game = ref f.Global->GameData;
         if (FindMapData(f) is not { } map) return;
-        if (map.PredatorSpawnPoints.Count == 0 || map.PreySpawnPoints.Count == 0 || Utils.IsZombieTag(f) && map.GeneralSpawnPoints.Count == 0)
+        if (map.PredatorSpawnPoints.Length == 0 || map.PreySpawnPoints.Length == 0 || Utils.IsZombieTag(f) && map.GeneralSpawnPoints.Length == 0)
         {
-            f.Events.MapDataError(map.PredatorSpawnPoints.Count == 0 ? MapError.PredatorSpawnPointZero : MapError.PreySpawnPointZero);
+            f.Events.MapDataError(map.PredatorSpawnPoints.Length == 0 ? MapError.PredatorSpawnPointZero : MapError.PreySpawnPointZero);
             return;
         }
         game.PreySpawnPointIsOccupied = default;
@@ -47,7 +47,7 @@ public sealed unsafe partial class GameSystem
             // a duel starts as far apart as the prey's places allow, whoever hunts
             bool isSecondOfTwo = Utils.IsGameMode(f, GameMode.SoloClassic) && slot % 2 == 1;
             if (isSecondOfTwo) points = map.PreySpawnPoints;
-            int index = isSecondOfTwo ? FindFarthest(points, first) : DrawSpawnPoint(f, points.Count, occupied);
+            int index = isSecondOfTwo ? FindFarthest(points, first) : DrawSpawnPoint(f, points.Length, occupied);
             occupied[index] = true;
             first = points[index].Position;
             f.Signals.SpawnPlayer(slot, role, player.Team, points[index].Position, rotation: 0, isZombie: false);
@@ -62,7 +62,7 @@ public sealed unsafe partial class GameSystem
         for (int slot = 0; slot < seats; slot++)
         {
             if (PlayerCharacterSystem.GetRuntimePlayerOrBotFromIndex(f, slot) == null) continue;
-            int index = DrawSpawnPoint(f, map.GeneralSpawnPoints.Count, occupied);
+            int index = DrawSpawnPoint(f, map.GeneralSpawnPoints.Length, occupied);
             occupied[index] = true;
             var (role, team) = slot == zombie ? (CharacterType.Predator, Team.Team0) : (CharacterType.Prey, Team.Team1);
             f.Signals.SpawnPlayer(slot, role, team, map.GeneralSpawnPoints[index].Position, rotation: 0, isZombie: slot == zombie);
@@ -78,10 +78,10 @@ public sealed unsafe partial class GameSystem
         return index;
     }
 
-    private static int FindFarthest(IReadOnlyList<PlayerSpawnReferencePoint> points, Fix2 from)
+    private static int FindFarthest(PlayerSpawnReferencePoint[] points, Fix2 from)
     {
         int farthest = 0;
-        for (int i = 1; i < points.Count; i++)
+        for (int i = 1; i < points.Length; i++)
             if (Utils.GetSquareDistance(points[i].Position, from) > Utils.GetSquareDistance(points[farthest].Position, from)) farthest = i;
         return farthest;
     }

@@ -24,7 +24,7 @@ public unsafe class MapObjectTests
         var f = On(scene).Frame;
         foreach (var grass in f.GetAllGrass()) Assert.Contains(grass->EntityRef, Found(grass->Transform.Position, Layers.Grass));
         foreach (var obstacle in f.GetAllInteractableObstacles()) Assert.Contains(obstacle->EntityRef, Found(obstacle->Transform.Position, Layers.Obstacle));
-        Assert.Equal(f.MapData!.GrassSpawnPoints.Count, Count(f.GetAllGrass()));
+        Assert.Equal(f.MapData!.GrassSpawnPoints.Length, Count(f.GetAllGrass()));
         foreach (var c in f.GetAllPlayerCharacters()) Assert.True(f.Map!.NavMesh.Contains(c->Transform.Position));
 
         EntityRef[] Found(Fix2 place, byte layer) => [.. f.Physics.OverlapCircle(f, place, Fix.Ratio(1, 10), 1u << layer).ToArray().Select(hit => hit.Entity)];

@@ -4,25 +4,25 @@ namespace Velmora.Sim;
 public sealed class GameMapData : Asset
 {
     /// <summary>Where fleeing bots run to.</summary>
-    public IReadOnlyList<EscapeReferencePoint> EscapePoints { get; init; } = [];
+    public EscapeReferencePoint[] EscapePoints { get; init; } = [];
     /// <summary>Where searching bots look.</summary>
-    public IReadOnlyList<PreySearchReferencePoint> SearchPoints { get; init; } = [];
-    public IReadOnlyList<GrassSpawnReferencePoint> GrassSpawnPoints { get; init; } = [];
+    public PreySearchReferencePoint[] SearchPoints { get; init; } = [];
+    public GrassSpawnReferencePoint[] GrassSpawnPoints { get; init; } = [];
     public int ZombieTagDisabledGrassCount { get; init; }
-    public IReadOnlyList<PickupReferencePoint> PickupSpawnPoints { get; init; } = [];
-    public IReadOnlyList<InteractableObstacleReferencePoint> InteractableReferencePoints { get; init; } = [];
-    public IReadOnlyList<PlayerSpawnReferencePoint> PreySpawnPoints { get; init; } = [];
-    public IReadOnlyList<PlayerSpawnReferencePoint> PredatorSpawnPoints { get; init; } = [];
+    public PickupReferencePoint[] PickupSpawnPoints { get; init; } = [];
+    public InteractableObstacleReferencePoint[] InteractableReferencePoints { get; init; } = [];
+    public PlayerSpawnReferencePoint[] PreySpawnPoints { get; init; } = [];
+    public PlayerSpawnReferencePoint[] PredatorSpawnPoints { get; init; } = [];
     /// <summary>Where characters start whose role does not matter.</summary>
-    public IReadOnlyList<PlayerSpawnReferencePoint> GeneralSpawnPoints { get; init; } = [];
-    public IReadOnlyList<JumpTargetReferencePoint> JumpTargetPoints { get; init; } = [];
-    public IReadOnlyList<JumpTriggerReferencePoint> JumpTriggerPoints { get; init; } = [];
+    public PlayerSpawnReferencePoint[] GeneralSpawnPoints { get; init; } = [];
+    public JumpTargetReferencePoint[] JumpTargetPoints { get; init; } = [];
+    public JumpTriggerReferencePoint[] JumpTriggerPoints { get; init; } = [];
     public int GridColumns { get; init; }
     public int GridRows { get; init; }
 }
 
 /// <param name="LinkedPoints">Positions that can be reached from here in a straight run.</param>
-public sealed record EscapeReferencePoint(byte Index, Fix2 Position, IReadOnlyList<Fix2> LinkedPoints);
+public sealed record EscapeReferencePoint(byte Index, Fix2 Position, Fix2[] LinkedPoints);
 
 public sealed record PreySearchReferencePoint(Fix2 Position, Fix LastFrameVisited = default);
 

@@ -19,7 +19,11 @@ public static class MatchAssets
         var stats = DataFile.ReadAsset<AnimalStatsData>("AnimalStatsData");
         var animals = ReadAnimals();
         TuningLimits.Check(rules, stats, animals);
-        return [rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. Views(), .. Enum.GetValues<AnimalType>().SelectMany(AnimalMotion.Make), .. MapFile.Scenes.Select(MapFile.Load).SelectMany(MapAssets.Make)];
+        return
+        [
+            rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. Views(), .. Enum.GetValues<AnimalType>().SelectMany(AnimalMotion.Make),
+            BotGraphs.Prey(), BotGraphs.Predator(), .. MapFile.Scenes.Select(MapFile.Load).SelectMany(MapAssets.Make),
+        ];
     }
 
     /// <summary>The looks that rules give to entities.</summary>

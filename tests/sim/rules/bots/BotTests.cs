@@ -1,0 +1,95 @@
+using Velmora.Lockstep;
+
+namespace Velmora.Sim.Tests;
+
+public unsafe class BotTests
+{
+    /// <summary>A running match in which bots sit on all seats.</summary>
+    private static TestMatch Play(GameMode mode, int seats, string scene, AssetDatabase? assets = null, BotDifficulty difficulty = BotDifficulty.Normal)
+    {
+        var config = Matches.Config(mode, seats, people: 1);
+        config.Map = $"{scene}MapAsset";
+        config.BotPlayerInfo = [.. config.BotPlayerInfo.Select(bot => bot with { Difficulty = difficulty })];
+        var match = new TestMatch(config, assets ?? MatchAssets.All, SystemSetup.CreateSystems());
+        Matches.Arrive(match);
+        match.RunUntil(() => match.State() == GameState.Running);
+        PlayerCharacterSystem.ReplaceWithBot(match.Frame, match.Character(0), replaceExisting: false);
+        return match;
+    }
+
+    [Theory]
+    [InlineData(GameMode.SoloClassic, 2, "Grasslands")]
+    [InlineData(GameMode.SoloClassic, 2, "Labyrinth")]
+    [InlineData(GameMode.TeamClassic, 4, "ZambeziRevised")]
+    [InlineData(GameMode.TeamClassic, 8, "OasisRevised")]
+    [InlineData(GameMode.ZombieTag, 6, "KnickNachtRevised")]
+    [InlineData(GameMode.ZombieTag, 6, "VelmoraRevised")]
+    public void Bots_play_a_match_to_its_end(GameMode mode, int seats, string scene)
+    {
+        var match = Play(mode, seats, scene);
+        match.RunUntil(() => match.State() == GameState.EndOfGame, atMost: 15 * 60 * 30);
+        Assert.NotEqual(0, match.Frame.Global->GameData.CurrentRound);
+    }
+
+    [Fact]
+    public void On_a_map_without_places_to_go_bots_stand_still()
+    {
+        PlayerSpawnReferencePoint[] here = [new(default, new(-5, 0)), new(default, new(5, 0))];
+        var match = Play(GameMode.SoloClassic, 2, "Meadow", TestContent.With(new() { Guid = "BareMapData", PreySpawnPoints = here, PredatorSpawnPoints = here }));
+        match.Log = text => Assert.StartsWith("GetSearchPoint ERROR", text);
+        var prey = match.Character(0);
+        var start = prey->Transform.Position;
+        match.Run(60);
+        Assert.Equal(start, prey->Transform.Position);
+    }
+
+    [Fact]
+    public void A_free_prey_rescues_its_caught_teammate()
+    {
+        var match = Play(GameMode.TeamClassic, 4, "Grasslands");
+        var f = match.Frame;
+        PlayerCharacter* mate = match.Character(0), rescuer = match.Character(2);
+        Assert.True(Utils.IsPrey(mate) && Utils.IsPrey(rescuer));
+        (mate->Fields.IsCaught, mate->Fields.StunTime) = (true, 30);
+        rescuer->Transform.Position = mate->Transform.Position + new Fix2(3, 0);
+        match.RunUntil(() => !mate->Fields.IsCaught, atMost: 90);
+        Assert.Equal(rescuer->EntityRef, match.Raised<EventPreySavedPrey>().Single().PreySaviorEntityRef);
+    }
+
+    [Fact]
+    public void A_hunter_goes_where_it_lost_its_prey()
+    {
+        var match = Play(GameMode.SoloClassic, 2, "Grasslands");
+        PlayerCharacter* prey = match.Character(0), hunter = match.Character(1);
+        var seen = prey->Transform.Position;
+        hunter->Transform.Position = seen + new Fix2(0, 6);
+        match.RunUntil(() => Utils.IsBotState(hunter, BotState.Chasing), atMost: 120);
+        var last = BlackboardKeys.LastVisibleOpponentPosition.In(ref hunter->Machine);
+        prey->Transform.Position = match.Frame.MapData!.PreySpawnPoints.MaxBy(p => Fix2.Distance(p.Position, seen))!.Position;
+        match.RunUntil(() => Fix2.Distance(hunter->Transform.Position, last) < 2, atMost: 150);
+    }
+
+    [Fact]
+    public void An_infected_bot_turns_into_a_hunter()
+    {
+        var match = Play(GameMode.ZombieTag, 6, "Labyrinth");
+        match.RunUntil(() => Utils.GetZombieCount(match.Frame) > 1 || match.State() != GameState.Running);
+        foreach (var c in match.Frame.GetAllPlayerCharacters())
+            Assert.Equal(Utils.IsZombie(c) ? "PredatorHFSM" : "PreyHFSM", match.Frame.Assets.Find<StateGraph>(c->Machine.Graph)!.Path);
+    }
+
+    [Theory]
+    [InlineData(BotDifficulty.Hard, true, true, 33, 43, 62)]
+    [InlineData(BotDifficulty.Hard, false, true, 90, 81, 90)]
+    [InlineData(BotDifficulty.Normal, false, true, 90, 71, 85)]
+    [InlineData(BotDifficulty.Easy, false, true, 90, 61, 80)]
+    [InlineData(BotDifficulty.Easy, true, false, 50, 50, 54)]
+    [InlineData(BotDifficulty.Hard, true, true, 100, 100, 100)]
+    public void Worse_bots_make_bigger_mistakes(BotDifficulty difficulty, bool reverse, bool isFlat, int chance, int lowest, int highest)
+    {
+        var match = Play(GameMode.SoloClassic, 2, "Labyrinth", difficulty: difficulty);
+        var drawn = new int[500];
+        for (int i = 0; i < drawn.Length; i++) drawn[i] = Utils.GetRollChanceWithMistake(match.Frame, chance, match.Character(1), reverse, isFlat);
+        Assert.Equal((lowest, highest), (drawn.Min(), drawn.Max()));
+    }
+}
