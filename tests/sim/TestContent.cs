@@ -11,11 +11,15 @@ public static class TestContent
         ZombieAfterRoundTime = 1, AfterRoundCleanupTime = Fix.Half, FoodTargetPerRound = 10,
     };
 
+    /// <summary>Both stand aside, with a long run-up below them.</summary>
+    public static readonly Fix2 Tree = new(9, 8), Rock = new(-9, 8);
+
     public static GameMapData Places { get; } = new()
     {
         Guid = "MeadowMapData",
         PreySpawnPoints = Row(8, -6), PredatorSpawnPoints = Row(8, 6), GeneralSpawnPoints = Row(8, 0),
         GrassSpawnPoints = [.. Enumerable.Range(0, 4).Select(i => new GrassSpawnReferencePoint(GrassType.Normal, GrassSize.Normal, 0, (short)i, 0, new(4 * i - 6, 3), i == 3))],
+        InteractableReferencePoints = [new(4, ObstacleType.Tree1, Tree, 0, new(1, 1, 1), default, default)],
         PickupSpawnPoints = [new(PickupType.Gold, new(0, 8), Fix.Half), new(PickupType.Gold, new(0, -8), Fix.Half)],
     };
 
@@ -26,7 +30,8 @@ public static class TestContent
         Path = "AnimalStatsData", Guid = "AnimalStatsData", MinimumSpeed = 3, WalkRate = Fix.Half, SneakToWalkRate = Fix.Half, MaximumSpeedRate = 2,
         AccelerationRate = 1, DecelerationRate = 1, QuickTurnRate = Fix.Ratio(1, 5), BaseStamina = 100, StaminaRegenRate = Fix.Ratio(1, 10),
         SneakingStaminaRegenRate = 1, WalkingStaminaRegenRate = 1, EatingStaminaRegenRate = 1, StaminaUsageRate = 50, JumpSpeed = 6, JumpCooldownTime = 1,
-        RotationLerpSpeed = 10, EatingSpeed = 8, PreyStunTime = 1, PredatorStunTime = 1, GrassTransparentRange = 3,
+        RotationLerpSpeed = 10, EatingSpeed = 8, PreyEatingAccelBoostMin = 1 + Fix.Half, PreyEatingAccelBoostMax = 2, PreyEatingAccelBoostDurationMax = 5, PreyEatingAccelBoostGainRate = 2,
+        PreyStunTime = 1, PredatorStunTime = 1, GrassTransparentRange = 3,
     }, .. Enum.GetValues<AnimalType>().Select(Spec)];
 
     public static AssetDatabase Assets { get; } = new(All);
@@ -38,8 +43,11 @@ public static class TestContent
 
     private static MapAsset MakeMeadow()
     {
-        var map = new StaticMap.Builder().Build(new(new(-10, -10), new(10, 10)));
-        return new() { Guid = "MeadowMapAsset", Scene = "Meadow", StaticMap = map, UserAsset = Places };
+        var map = new StaticMap.Builder();
+        foreach (var g in Places.GrassSpawnPoints) map.Box(g.Position, Utils.GrassShape.A, Utils.GrassShape.B, 0, Layers.Grass);
+        map.Circle(Tree, Fix.Half, Layers.Obstacle);
+        map.Circle(Rock, Fix.Half, Layers.Obstacle);
+        return new() { Guid = "MeadowMapAsset", Scene = "Meadow", StaticMap = map.Build(new(new(-10, -10), new(10, 10))), UserAsset = Places };
     }
 
     private static CharacterSpec Spec(AnimalType animal) => new()

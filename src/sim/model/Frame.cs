@@ -52,7 +52,7 @@ public sealed unsafe partial class Frame : FrameBase
     {
         int index = colliderId - 1;
         if (index >= GameData.StaticReferencesSize) return default;
-        EntityRef grass = Global->GameData.StaticGrassReferences[index];
-        return Get(grass) != null ? grass : Global->GameData.StaticObstacleReferences[index];
+        EntityRef grass = Global->GameData.StaticGrassReferences[index], obstacle = Global->GameData.StaticObstacleReferences[index];
+        return Get(grass) != null ? grass : Get(obstacle) != null ? obstacle : default;
     }
 }

@@ -21,6 +21,19 @@ public static unsafe class Matches
         return match;
     }
 
+    /// <summary>The whole game with people on all seats. They stand still until they are steered.</summary>
+    public static TestMatch Playing(GameMode mode, int seats)
+    {
+        var match = new TestMatch(Config(mode, seats, seats), TestContent.Assets, SystemSetup.CreateSystems());
+        Arrive(match);
+        match.RunUntil(() => match.State() == GameState.Running);
+        return match;
+    }
+
+    /// <summary>Holds a player's stick from now on; a direction shorter than 1 is a stick pushed half-way.</summary>
+    public static void Steer(this TestMatch match, int slot, Fix2 stick = default, MovementType pace = default, bool eat = false) =>
+        match.Send(slot, new Input { Player = slot, RawMovement = stick, Movement = stick, MovementType = pace, LookAngle = Fix.MaxValue, Eat = eat });
+
     public static void Arrive(TestMatch match)
     {
         int people = match.Frame.RuntimeConfig.RealPlayersInRoom;

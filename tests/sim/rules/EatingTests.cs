@@ -1,0 +1,68 @@
+using Velmora.Lockstep;
+
+namespace Velmora.Sim.Tests;
+
+public unsafe class EatingTests
+{
+    [Fact]
+    public void A_prey_eats_while_it_stands_still_and_its_player_taps()
+    {
+        var match = Matches.Playing(GameMode.SoloClassic, 2);
+        var f = match.Frame;
+        var prey = match.Character(0);
+        var grass = f.GetGrass(f.Global->GameData.StaticGrassReferences[1]);
+        prey->Transform.Position = grass->Transform.Position;
+        match.Run(2);
+        Assert.True(match.Raised<EventDisplayTaptoEat>()[^1] is { Eat: true, PlayerId.Index: 0 });
+        Assert.True(grass->Fields.IsInRangeToBeEaten);
+
+        match.Steer(0, eat: true);
+        match.Run(31);
+        var eaten = f.Global->RoundData.TotalFoodEaten;
+        Assert.Equal(10, eaten.ToFloat(), tolerance: 0.5f);       // 8 a second, and this patch is rich
+        Assert.Equal(GameState.RoundEnd, match.State());
+        Assert.Equal(Team.Team0, match.Raised<EventPreyScore>().Single().scoringTeam);
+    }
+
+    [Fact]
+    public void Walking_on_ends_the_meal()
+    {
+        var match = Matches.Playing(GameMode.SoloClassic, 2);
+        var f = match.Frame;
+        var prey = match.Character(0);
+        var grass = f.GetGrass(f.Global->GameData.StaticGrassReferences[1]);
+        prey->Transform.Position = grass->Transform.Position;
+        match.Steer(0, eat: true);
+        match.Run(10);
+        var head = f.GetHeadCollider(prey->Fields.HeadCollider);
+        Assert.True(head->Feeding.IsEating && grass->Fields.IsBeingEaten && head->Body.Shape.A == 1);
+
+        match.Steer(0, new(1, 0), MovementType.Sprint, eat: true);
+        match.Run(1);
+        Assert.False(head->Feeding.IsEating);
+        var eaten = f.Global->RoundData.TotalFoodEaten;
+        match.Run(3);
+        Assert.Equal(3.75, prey->Movement.Speed.ToFloat(), 0.05);  // a meal makes half as quick again
+        match.Run(20);
+        Assert.Equal(eaten, f.Global->RoundData.TotalFoodEaten);
+        Assert.False(grass->Fields.IsBeingEaten || grass->Fields.IsCollidedByHead);
+        Assert.Equal([true, false], match.Raised<EventPlayerSetEating>().Select(e => e.isEating));
+    }
+
+    [Fact]
+    public void Survivors_eat_only_to_get_their_strength_back()
+    {
+        var match = Matches.Playing(GameMode.ZombieTag, 4);
+        var f = match.Frame;
+        PlayerCharacter* survivor = null;
+        foreach (var c in f.GetAllPlayerCharacters()) if (!Utils.IsZombie(c)) survivor = c;
+        survivor->Transform.Position = f.GetGrass(f.Global->GameData.StaticGrassReferences[1])->Transform.Position;
+        match.Steer(survivor->Fields.PlayerId.Index, eat: true);
+        match.Run(10);
+        Assert.Empty(match.Raised<EventPlayerSetEating>());
+        survivor->Stamina.Stamina = 99;
+        match.RunUntil(() => survivor->Stamina.Stamina == 100, atMost: 200);
+        match.Run(2);
+        Assert.Equal([true, false], match.Raised<EventPlayerSetEating>().Select(e => e.isEating));
+    }
+}
