@@ -32,7 +32,8 @@ sealed partial class Sculptor
                 zone[b.Zone] = MathF.Max(zone[b.Zone], MathF.Exp(-d * 110));
             }
             foreach (float share in zone) all += share;
-            for (int z = 0; z < Zones; z++) zone[z] /= all;
+            float nosed = s.Trunk || s.Predator ? 0 : Math.Clamp((Vector3.Dot(p - head, forward) - (s.Head * 0.62f + s.Muzzle) * 0.66f) * 14, 0, 1) * Math.Clamp(bone[(int)Bone.Head] * 2 - 1, 0, 1);
+            for (int z = 0; z < Zones; z++) zone[z] = float.Lerp(zone[z] / all, z == (int)Zone.Muzzle ? 1 : 0, nosed);
             float leg = 0;
             foreach (float w in bone[(int)Bone.FrontLeftUp..((int)Bone.BackRightLow + 1)]) leg = MathF.Max(leg, w);
             hide[i] = new(p, n, (byte)(clay.Occlusion(p, n) * 255), Firmest(bone), zone, bone[(int)Bone.Head], bone[(int)Bone.Neck], MathF.Max(bone[(int)Bone.Body], bone[(int)Bone.Chest]), leg,

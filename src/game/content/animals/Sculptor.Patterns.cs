@@ -23,14 +23,14 @@ sealed partial class Sculptor
             Pattern.Saddle => leg ? -1 : (n.Y - 0.42f + wobble * 0.5f) * 2.4f - (face && n.Z > 0.3f ? 1.5f : 0),
             Pattern.Scales => n.Y < 0.05f ? -1 : MathF.Sin(p.Z * 21) * 0.7f + n.Y * 0.5f - 0.75f - (face ? 0.5f : 0),
             Pattern.Cowhide => face && n.Z > 0.2f ? -1 : (Noise.Fbm(p.Z * 3.2f + 2, p.Y * 3.2f + MathF.Sign(p.X) * 3, 21) - 0.52f) * 6,
-            Pattern.Shards => face ? -1 : (Noise.Hash((int)MathF.Floor(p.Z * 5 + p.Y * 5), (int)MathF.Floor(p.Y * 6 - p.Z * 3), MathF.Sign(p.X)) - 0.55f) * 4,
-            Pattern.Pixels => (Noise.Hash((int)MathF.Floor(p.X * 9 + 40), (int)MathF.Floor(p.Y * 9), (int)MathF.Floor(p.Z * 9 + 40)) - 0.55f) * 4,
+            Pattern.Shards => face ? -1 : MathF.Sin(p.Y * 11) * MathF.Sin(p.Y * 5.5f + p.Z * 9.5f) * MathF.Sin(p.Y * 5.5f - p.Z * 9.5f) * 3 - 0.08f, // triangles between three sets of lines
+            Pattern.Pixels => Pixels(p * 8.5f + new Vector3(40)),
             Pattern.Segments => leg ? -1 : MathF.Cos(MathF.Atan2(p.X, p.Y - s.Hip) * 9) * 1.2f - 0.85f,
             Pattern.Piglet => leg || face ? -1 : MathF.Cos(MathF.Atan2(p.X, p.Y - s.Hip + 0.05f) * 7.5f) - 0.35f - MathF.Max(0, -n.Y) * 3,
             Pattern.Rising => (s.Hip - s.Rump * 0.25f + wobble * 0.62f + 0.07f * MathF.Sin(p.Z * 17 + MathF.Sign(p.X)) - p.Y) * 9 - t.OnHead * 4,
             Pattern.Bolt => leg || face || MathF.Abs(n.X) < 0.25f ? -1 : 0.9f - MathF.Abs(p.Y - s.Hip - 0.02f - 0.085f * Zigzag(p.Z * 3.4f)) * 21,
-            Pattern.Heart => MathF.Abs(n.X) < 0.3f || leg ? -1 : Heart((p.Z + 0.02f) / 0.155f, (p.Y - s.Hip - 0.03f) / 0.155f),
-            Pattern.Scars => MathF.Abs(n.X) < 0.25f || leg || face ? -1 : 0.8f - MathF.Abs(Zigzag((p.Z + p.Y * 0.5f) * 3.2f + 0.3f)) * 5.5f - MathF.Max(0, MathF.Abs(p.Z + 0.05f) - 0.16f) * 24,
+            Pattern.Heart => MathF.Abs(n.X) < 0.3f || leg ? -1 : Heart((p.Z + 0.17f) / 0.13f, (p.Y - s.Hip - 0.02f) / 0.13f),
+            Pattern.Scars => MathF.Abs(n.X) < 0.25f || leg || face ? -1 : 0.7f - MathF.Abs(Zigzag((p.Z + p.Y * 0.6f) * 5f)) * 1.5f - MathF.Max(0, MathF.Abs(p.Z + 0.16f) - 0.15f) * 24 - MathF.Max(0, MathF.Abs(p.Y - s.Hip - 0.02f) - 0.1f) * 24,
             Pattern.Bones => Skeletal(t, leg),
             _ => -1,
         };
@@ -39,6 +39,18 @@ sealed partial class Sculptor
     static float Zigzag(float x) => MathF.Abs(x - MathF.Floor(x) - 0.5f) * 4 - 1;
 
     static float Cracks(Vector3 p) { var (near, next) = Noise.Cells(p + new Vector3(3.3f)); return next - near; }
+
+    /// <summary>Blocks that are on or off at random; the field measures how far the next change is.</summary>
+    static float Pixels(Vector3 p)
+    {
+        int x = (int)p.X, y = (int)p.Y, z = (int)p.Z;
+        float edge = 0.5f;
+        foreach (var (dx, dy, dz, near) in ((int, int, int, float)[])[(-1, 0, 0, p.X - x), (1, 0, 0, x + 1 - p.X), (0, -1, 0, p.Y - y), (0, 1, 0, y + 1 - p.Y), (0, 0, -1, p.Z - z), (0, 0, 1, z + 1 - p.Z)])
+            if (On(x + dx, y + dy, z + dz) != On(x, y, z)) edge = MathF.Min(edge, near);
+        return On(x, y, z) ? edge * 2 : -edge * 2;
+
+        static bool On(int x, int y, int z) => Noise.Hash(x, y, z) > 0.55f;
+    }
 
     static float Heart(float x, float y)
     {
