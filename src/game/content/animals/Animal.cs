@@ -1,3 +1,5 @@
+using Velmora.Sim;
+
 namespace Velmora.Game.Content.Animals;
 
 /// <summary>
@@ -10,9 +12,8 @@ public sealed partial class Animal : Visual
     readonly Vector4[] rows = new Vector4[Skeleton.Bones * 3];
     AnimalModel model = null!;
 
-    /// <param name="species">Its name in lower case: "zebra".</param>
     /// <param name="skin">The skin's code. One that ends on "_zombie" or "_zombie_basic" makes a zombie of it.</param>
-    public Animal(string species, string skin = "") => (Species, this.skin) = (Species.Of(species), skin);
+    public Animal(AnimalType kind, string skin = "") => (Species, this.skin) = (Species.Of(kind), skin);
 
     public Species Species { get; }
 
@@ -42,7 +43,7 @@ public sealed partial class Animal : Visual
     {
         bool slow = App.Device.Quality == Quality.Low;
         string living = skin.Replace("_zombie", "");
-        model = AnimalModel.Of(Species.Name, living, CloseUp ? slow ? Detail.Match : Detail.Close : slow ? Detail.Simple : Detail.Match);
+        model = AnimalModel.Of(Species.Kind, living, CloseUp ? slow ? Detail.Match : Detail.Close : slow ? Detail.Simple : Detail.Match);
         if (living != skin) Zombie = 1;
         material.Set("markColor", Rgb(model.Skin.Mark)).Set("markGlow", model.Skin.Glow);
 

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Clay;
+using Velmora.Sim;
 
 namespace Velmora.Game.Content.Animals;
 
@@ -10,7 +11,7 @@ sealed partial class Sculptor
         (hip, chest) = (new(0, s.Hip, -s.Length), new(0, s.Shoulder, s.Length));
         var middle = (hip + chest) / 2;
         var wide = new Vector3(s.Width, s.Low ? 0.72f : 1, 1);
-        float waist = (s.Rump + s.Chest) / 2 * (s.Name is "cheetah" or "lion" ? 0.93f : 1f);
+        float waist = (s.Rump + s.Chest) / 2 * (s.Kind is AnimalType.Cheetah or AnimalType.Lion ? 0.93f : 1f);
         clay.Add(hip, middle, s.Rump, waist, (int)Bone.Body, squash: wide);
         clay.Add(middle, chest, waist, s.Chest, (int)Bone.Chest, squash: wide);
         if (s.Hump > 0)

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Clay;
+using Velmora.Sim;
 
 namespace Velmora.Game.Content.Animals;
 
@@ -71,7 +72,7 @@ sealed partial class Sculptor
     {
         float pale = Math.Clamp((-at.Normal.Y - 0.1f) / 0.35f, 0, 1), y = at.At.Y;
         if (y < s.Hip * 0.55f) pale *= 0.4f; // legs keep their colour
-        if (s.Name == "gazelle" && y > s.Hip - s.Rump * 1.1f && y < s.Shoulder + 0.1f)
+        if (s.Kind == AnimalType.Gazelle && y > s.Hip - s.Rump * 1.1f && y < s.Shoulder + 0.1f)
             pale = MathF.Max(pale, Math.Clamp(MathF.Max((s.Hip - s.Rump * 0.3f - y) * 30, (-at.Normal.Z - 0.7f) * 8), 0, 1)); // its rump too
         return paints.Coat.Mix(paints.Belly, pale);
     }

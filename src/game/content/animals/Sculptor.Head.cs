@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Clay;
+using Velmora.Sim;
 
 namespace Velmora.Game.Content.Animals;
 
@@ -10,7 +11,7 @@ sealed partial class Sculptor
         clay.Add(head, head, s.Head, s.Head, (int)Bone.Head, smooth: 0.07f, squash: s.Jaw ? new(1, 0.72f, 1.15f) : new(1, 0.96f, 1));
         var tip = head + forward * (s.Head * 0.62f + s.Muzzle) - new Vector3(0, s.Head * 0.2f, 0);
         var root = head + forward * s.Head * 0.35f - new Vector3(0, s.Head * 0.12f, 0);
-        var flat = s.Jaw ? new Vector3(1.15f, 0.62f, 1) : s.Name == "hippo" ? new(1.12f, 0.82f, 0.95f) : Vector3.One;
+        var flat = s.Jaw ? new Vector3(1.15f, 0.62f, 1) : s.Kind == AnimalType.Hippo ? new(1.12f, 0.82f, 0.95f) : Vector3.One;
         clay.Add(root, tip, MathF.Max(s.MuzzleRadius * 1.3f, s.Head * 0.62f), s.MuzzleRadius, (int)Bone.Head, smooth: 0.07f, squash: flat);
         if (!s.Trunk)
             clay.Add(Vector3.Lerp(root, tip, s.Predator ? 0.62f : 0.74f), tip, s.MuzzleRadius * 1.04f, s.MuzzleRadius * 1.03f, (int)Bone.Head, (int)Zone.Muzzle, 0.03f, flat);
@@ -39,9 +40,9 @@ sealed partial class Sculptor
 
     void Nose(Vector3 tip)
     {
-        if (!s.Predator && s.Name != "gazelle" || s.Jaw) // nostrils
+        if (!s.Predator && s.Kind != AnimalType.Gazelle || s.Jaw) // nostrils
         {
-            float up = s.Name switch { "warthog" => 0.1f, "hippo" or "crocodile" => 0.9f, _ => 0.3f };
+            float up = s.Kind switch { AnimalType.Warthog => 0.1f, AnimalType.Hippo or AnimalType.Crocodile => 0.9f, _ => 0.3f };
             foreach (int side in sides)
                 Part(Matrix4x4.CreateTranslation(clay.Surface(tip, new Vector3(side * 0.45f, up, 0) + forward * 0.8f)), new(s.MuzzleRadius * 0.2f), Bone.Head, (paints, _) => paints.Nose, 6, 8);
             return;
