@@ -41,6 +41,21 @@ public sealed partial class Draft
         Orient(from);
     }
 
+    /// <summary>A flat lid across a tube's end.</summary>
+    public void Disc(Vector3 centre, Vector3 facing, float radius, Color middle, Color rim, int sides = 12, Vector2 extra = default)
+    {
+        int from = Indices.Count, at = Add(centre, facing, middle, extra);
+        var side = Vector3.Normalize(Vector3.Cross(facing, MathF.Abs(facing.X) > 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        var up = Vector3.Cross(side, facing);
+        for (int i = 0; i < sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
+            Add(centre + (side * cos + up * sin) * radius, facing, rim, extra);
+        }
+        for (int i = 0; i < sides; i++) Triangle(at, at + 1 + i, at + 1 + (i + 1) % sides);
+        Orient(from);
+    }
+
     /// <summary>A box without its underside.</summary>
     public void Box(Vector3 centre, Vector3 half, Color color)
     {

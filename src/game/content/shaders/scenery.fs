@@ -12,6 +12,7 @@ in vec3 world; in vec3 normal; in vec4 tint; in vec2 look;
 void main()
 {
     if (look.y > 0.5 && dissolved(gap(world))) discard;
+    if (look.x > 2.5) { result = vec4(finish(tint.rgb, world.xz), 1.0); return; }
     vec3 n = normalize(normal);
     vec3 c = light(tone(tint, look.x, n), n, tint.a, sunlight(world, n));
     c += pow(1.0 - max(dot(n, toViewer(world)), 0.0), 3.0) * max(n.y, 0.0) * lights[0] * 0.16;
