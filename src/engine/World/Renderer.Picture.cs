@@ -14,8 +14,7 @@ sealed partial class Renderer
     void Draw(Camera camera)
     {
         (values, quality) = (camera.Values, camera.Quality ?? app.Device.Quality);
-        var sun = Array.Find(suns, s => camera.Sees.Has(s.Node.Layer));
-        DrawShadows(camera, sun);
+        DrawShadows(camera, camera.Sun ?? Find(camera.Sees));
 
         var toPicture = camera.ToPicture;
         Matrix4x4.Invert(toPicture, out var toWorld);
@@ -51,14 +50,21 @@ sealed partial class Renderer
 
     void DrawVisuals(Camera camera)
     {
+        var seen = view.Stage == Stage.Shadow ? camera.ShadowsOf ?? camera.Sees : camera.Sees;
         foreach (var visual in visuals)
         {
             bool wanted = view.Stage == Stage.Shadow ? visual.CastsShadow && visual.Stage == Stage.Opaque : visual.Stage == view.Stage;
-            if (!wanted || !visual.Active || !camera.Sees.Has(visual.Node.Layer)) continue;
+            if (!wanted || !visual.Active || !seen.Has(visual.Node.Layer)) continue;
             try { visual.Draw(view); }
             catch (Exception e) { app.Log.Error(e); }
         }
         Spots.Flush();
+    }
+
+    Sun? Find(Layers seen)
+    {
+        foreach (var sun in suns) if (sun.Active && seen.Has(sun.Node.Layer)) return sun;
+        return null;
     }
 
     /// <summary>Where a camera's picture lies in the window, in pixels from the bottom left.</summary>

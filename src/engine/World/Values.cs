@@ -49,7 +49,8 @@ public class Values
         Version++;
     }
 
-    internal void CopyTo(Values other)
+    /// <summary>Sets all of them on another.</summary>
+    public void CopyTo(Values other)
     {
         foreach (var (name, entry) in All)
             if (entry.Texture is { } texture) other.Put(name, texture);

@@ -1,6 +1,7 @@
 using System.IO.Hashing;
 using System.Text;
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Content.Maps;
 using Velmora.Game.Content.Portraits;
 using Velmora.Game.Content.Scenery;
 
@@ -10,7 +11,13 @@ namespace Velmora.Game.Content.Baking;
 public static class Bakery
 {
     /// <summary>All that ships with the game. The build bakes it, several at a time.</summary>
-    public static IEnumerable<Baked> Everything => [.. AnimalModel.Files, .. Portrait.Files, .. PropModels.Files];
+    public static IEnumerable<Baked> Everything =>
+    [
+        .. AnimalModel.Files,
+        .. MapFields.Files,
+        .. Portrait.Files,
+        .. PropModels.Files,
+    ];
 
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "baked");
 

@@ -60,7 +60,7 @@ sealed partial class Carver(float grain)
     };
 
     // From shade to light.
-    static readonly (Color, Color) grey = Pair("#9C8078", "#D9BFA0"), red = Pair("#A04E34", "#EBA06C"), slate = Pair("#5E6484", "#A7B2CC"), wood = Pair("#B07A4C", "#CC9660"), bark = Pair("#6E4A38", "#A87754");
+    static readonly (Color, Color) grey = Pair("#9C8078", "#D9BFA0"), red = Pair("#A04E34", "#EBA06C"), slate = Pair("#686C80", "#B4B9C8"), wood = Pair("#B07A4C", "#CC9660"), bark = Pair("#6E4A38", "#A87754");
 
     static (Color, Color) Pair(string dark, string light) => (Color.Hex(dark), Color.Hex(light));
     static Color Mix((Color Dark, Color Light) pair, float t) => pair.Dark.Mix(pair.Light, Math.Clamp(t, 0, 1));

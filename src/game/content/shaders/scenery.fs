@@ -14,7 +14,7 @@ void main()
     if (look.y > 0.5 && dissolved(gap(world))) discard;
     if (look.x > 2.5) { result = vec4(finish(tint.rgb, world.xz), 1.0); return; }
     vec3 n = normalize(normal);
-    vec3 c = light(tone(tint, look.x, n), n, tint.a, sunlight(world, n));
+    vec3 own = tone(tint, look.x, n), c = light(own, n, tint.a, sunlight(world, n)) + own * lamplight(world.xz);
     c += pow(1.0 - max(dot(n, toViewer(world)), 0.0), 3.0) * max(n.y, 0.0) * lights[0] * 0.16;
     result = vec4(finish(c, world.xz), 1.0);
 }

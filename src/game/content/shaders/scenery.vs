@@ -9,7 +9,8 @@ void main()
     vec3 p = (model * vec4(position, 1.0)).xyz, n = mat3(model) * upright;
 #ifdef LOW
     n = normalize(n);
-    lit = finish(extra.x > 2.5 ? color.rgb : light(tone(color, extra.x, n), n, color.a, 1.0), p.xz);
+    vec3 own = tone(color, extra.x, n);
+    lit = finish(extra.x > 2.5 ? own : light(own, n, color.a, 1.0) + own * lamplight(p.xz), p.xz);
     open = extra.y > 0.5 ? gap(p) : 0.0;
 #else
     world = p; normal = n; tint = color; look = extra;
