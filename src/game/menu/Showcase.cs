@@ -21,8 +21,8 @@ static class Showcase
         var screen = new AnimalSelection();
         var built = screen.Build();
         screen.ShowMoney(12450, 380);
-        if (skins) screen.Show(AnimalType.Lion, [.. Content.Animals.Skins.All["lion"].Select((s, i) => new SkinView($"skin_lion_{s.Name}", s.Name, i < 3, i == 1, "250 <sprite=1>"))], "skin_lion_scarred");
-        else screen.Show([.. Enum.GetValues<AnimalType>().Where(a => !Content.Animals.Species.Of(a.ToString().ToLowerInvariant()).Predator).Select(a => new AnimalView(a, a < AnimalType.Lion, 2, 6, "60 <sprite=0>"))], AnimalType.Elephant);
+        if (skins) screen.Show(AnimalType.Lion, [.. Content.Animals.Skins.All[AnimalType.Lion].Select((s, i) => new SkinView($"skin_lion_{s.Name}", s.Name, i < 3, i == 1, "250 <sprite=1>"))], "skin_lion_scarred");
+        else screen.Show([.. Enum.GetValues<AnimalType>().Where(a => !Content.Animals.Species.Of(a).Predator).Select(a => new AnimalView(a, a < AnimalType.Lion, 2, 6, "60 <sprite=0>"))], AnimalType.Elephant);
         return built;
     }
 }

@@ -9,17 +9,17 @@ public static partial class AnimalFace
     {
         double eyes = animal.Jaw ? -0.44 : -0.06, apart = animal.Jaw ? 0.42 : 0.33;
         foreach (int side in Sides) Eye(pen, animal, paint, emote, side, side * apart, eyes);
-        if (animal.Name == "cheetah") foreach (int side in Sides) pen.Arc(side * 0.02, 0.16, 0.26, 0.07, side > 0 ? 0.2 : 0.65, side > 0 ? 0.35 : 0.8, paint.Mark);
+        if (animal.Kind == AnimalType.Cheetah) foreach (int side in Sides) pen.Arc(side * 0.02, 0.16, 0.26, 0.07, side > 0 ? 0.2 : 0.65, side > 0 ? 0.35 : 0.8, paint.Mark);
 
-        double nose = animal.Jaw ? 0.1 : animal.Name == "hippo" ? 0.2 : 0.26;
+        double nose = animal.Jaw ? 0.1 : animal.Kind == AnimalType.Hippo ? 0.2 : 0.26;
         if (animal.Trunk) { Trunk(pen, paint, emote); return; }
-        if (animal.Name is "hippo" or "warthog" || animal.Jaw) foreach (int side in Sides) pen.Oval(side * 0.2, nose, 0.08, 0.06, paint.Nose);
+        if (animal.Kind is AnimalType.Hippo or AnimalType.Warthog || animal.Jaw) foreach (int side in Sides) pen.Oval(side * 0.2, nose, 0.08, 0.06, paint.Nose);
         else pen.Oval(0, nose, 0.17, 0.11, paint.Nose);
 
-        double mouth = nose + 0.18, wide = animal.Jaw ? 0.46 : animal.Name == "hippo" ? 0.4 : 0.28;
+        double mouth = nose + 0.18, wide = animal.Jaw ? 0.46 : animal.Kind == AnimalType.Hippo ? 0.4 : 0.28;
         if (emote == Emote.Cry) pen.Arc(0, mouth + 0.3, 0.2, 0.09, 0.82, 1.18, Theme.Ink);
         else Icon.Grin(pen, mouth, wide, emote == Emote.Taunt);
-        if (animal.Jaw || animal.Name == "hippo" && emote != Emote.Cry)
+        if (animal.Jaw || animal.Kind == AnimalType.Hippo && emote != Emote.Cry)
             foreach (double x in (ReadOnlySpan<double>)[-0.24, 0.24]) pen.Shape(Color.White, null, (x - 0.09, mouth), (x + 0.09, mouth), (x, mouth + 0.17));
         if (animal.Horns == Horns.WarthogTusks)
             foreach (int side in Sides) { pen.Arc(side * 0.5, 0.42, 0.2, 0.17, side > 0 ? 0.2 : 0.45, side > 0 ? 0.55 : 0.8, Theme.Ink); pen.Arc(side * 0.5, 0.42, 0.2, 0.1, side > 0 ? 0.2 : 0.45, side > 0 ? 0.55 : 0.8, paint.Horn); }

@@ -8,8 +8,8 @@ public static partial class AnimalFace
 {
     public static Sprite Of(AnimalType animal, Emote emote)
     {
-        var species = Species.Of(animal.ToString().ToLowerInvariant());
-        var paints = new Paints(Skins.All[species.Name][0], species);
+        var species = Species.Of(animal);
+        var paints = new Paints(Skins.All[species.Kind][0], species);
         return (paint, area) =>
         {
             var pen = new Pen(paint, area).Part(0, species.Horns == Horns.Lyre ? 0.16 : 0.06, species.Mane > 0 || species.Ears == Ears.Fan ? 0.86 : 0.93);
@@ -39,7 +39,7 @@ public static partial class AnimalFace
         if (animal.Ruff > 0) foreach (int side in Sides) pen.Shape(paint.Mane, null, (side * 0.3, 0.2), (side * 0.94, 0.24), (side * 0.74, 0.42), (side * 0.84, 0.62), (side * 0.3, 0.66));
         Marks(pen, paint);
         if (animal.Beard > 0) pen.Oval(0, 0.84, 0.26, 0.3, paint.Mane);
-        double wide = animal.Name switch { "hippo" => 0.82, "warthog" or "wildebeest" => 0.56, "elephant" => 0.4, _ => 0.48 }, high = animal.Name == "hippo" ? 0.5 : animal.Mane > 0 || animal.Ruff > 0 ? 0.34 : 0.42;
+        double wide = animal.Kind switch { AnimalType.Hippo => 0.82, AnimalType.Warthog or AnimalType.Wildebeest => 0.56, AnimalType.Elephant => 0.4, _ => 0.48 }, high = animal.Kind == AnimalType.Hippo ? 0.5 : animal.Mane > 0 || animal.Ruff > 0 ? 0.34 : 0.42;
         var muzzle = paint.Muzzle.Mix(Color.White, paint.Muzzle.G < 100 ? 0.3f : 0); // a dark one would hide the mouth
         pen.Oval(0, 0.46, wide, high, muzzle.Mix(Color.White, 0.12f), muzzle);
     }
@@ -61,7 +61,7 @@ public static partial class AnimalFace
                 pen.Shape(paint.Ear, null, (side * 0.34, -0.5), (side * 0.58, -0.84), (side * 0.62, -0.34));
                 break;
             case Ears.Round when animal.Ear > 0:
-                double size = animal.Name == "hippo" ? 0.17 : 0.26;
+                double size = animal.Kind == AnimalType.Hippo ? 0.17 : 0.26;
                 pen.Disc(side * 0.56, -0.54, size, animal.Mane > 0 ? paint.Coat : paint.Coat.Mix(paint.Dark, 0.15f));
                 pen.Disc(side * 0.56, -0.5, size * 0.6, paint.Ear);
                 break;

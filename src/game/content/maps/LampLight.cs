@@ -30,7 +30,7 @@ static class LampLight
             sum = Vector3.Min(sum, Vector3.One) * 255;
             pixels[i] = new((byte)sum.X, (byte)sum.Y, (byte)sum.Z);
         }
-        var texture = Texture.SmoothPixels(width, height);
+        var texture = Texture.Pixels(width, height, smooth: true);
         texture.Write<Color>(pixels);
         return texture;
     }

@@ -10,7 +10,7 @@ static class Showcase
     {
         var grid = new Stack("Portraits", columns: 8, gap: 10) { Padding = new(20) };
         foreach (var animal in Enum.GetValues<AnimalType>())
-            foreach (var skin in Skins.All[animal.ToString().ToLowerInvariant()]) grid.Add(new Picture(skin.Name, Portrait.Of(animal, $"skin_x_{skin.Name}")).Sized(0, 122));
+            foreach (var skin in Skins.All[animal]) grid.Add(new Picture(skin.Name, Portrait.Of(animal, $"skin_x_{skin.Name}")).Sized(0, 122));
         return grid.Fill();
     }
 }
