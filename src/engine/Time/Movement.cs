@@ -62,8 +62,7 @@ public static class Movement
         return new Vector3(s, c * 0.6f, s * roll) * strength;
     };
 
-    static Tween Swing(Node node, Jolt.Part part, float seconds, Func<float, Vector3> swing) =>
-        Of(node).Add(node, "swing", default, seconds, node.Jolt.Swing(part, swing));
+    static Tween Swing(Node node, Jolt.Part part, float seconds, Func<float, Vector3> swing) => node.Jolt.Add(Of(node), node, part, seconds, swing);
 
     static Tweens Of(Node node) => (node.App ?? throw new InvalidOperationException($"{node.Path} is in no scene")).Tweens;
 }
