@@ -104,6 +104,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         var magnitude = input->MovementType switch
         {
             MovementType.Idle or MovementType.Eating => Fix.Zero,
+            _ when c->Bot.IsBot && c->Body.Velocity == default => Fix.Zero,        // has arrived and has not decided yet where to go next
             MovementType.Sneak => SneakMagnitude,
             MovementType.Walk => WalkMagnitude,
             MovementType.Sprint => Fix.One,
