@@ -10,7 +10,7 @@ public sealed class Recorder
     private readonly TickInputs before;
     private int count;
 
-    public Recorder(Match match)
+    public Recorder(RunningMatch match)
     {
         start = Savegame.Of(match);
         before = new(match.Terms.Players, match.InputSize);
