@@ -40,7 +40,7 @@ internal sealed class Seat
         if (session == null && client.Room?.Players.Count == players) session = new(client.MatchChannel, input.Length, new(players, polled, false, []));
         session?.Update(now - last);
         last = now;
-        if (session?.Terms != null) Play(session, session.LocalSlots[0]);
+        if (session?.Terms != null) Play(session, session.Terms.LocalSlots[0]);
         client.Update();
     }
 
