@@ -16,6 +16,7 @@ static class WindowThread
     /// <summary>Does something with the window and returns when it is done.</summary>
     public static void Do(Action<Window> what)
     {
+        Assert.SkipUnless(Window.Possible, "there is no screen");
         var done = new TaskCompletionSource();
         work.Add(window =>
         {
