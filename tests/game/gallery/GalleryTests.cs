@@ -20,7 +20,7 @@ public class GalleryTests
             app.Log.Written += line => { if (line.Severity == Severity.Error) errors.Add($"{line.Text}\n{line.Exception}"); };
             app.Scenes.Open(exhibit.Scene());
             for (int i = 0; i < exhibit.Seconds * 60; i++) app.Frame(1 / 60f);
-            window.Frame(app, 1 / 60f);
+            for (int i = 0; i < 3; i++) window.Frame(app, 1 / 60f); // what stays the same is shown as a kept picture from the third on
             string file = Path.Combine(shots, name + ".png");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             Window.Save(file);

@@ -10,7 +10,7 @@ public sealed class Backdrop : Element
 
     public Backdrop(Color? top = null, Color? low = null) : base("Backdrop")
     {
-        (this.top, this.low, CatchesTouches) = (top ?? Theme.MenuTop, low ?? Theme.MenuLow, true);
+        (this.top, this.low, CatchesTouches, Still) = (top ?? Theme.MenuTop, low ?? Theme.MenuLow, true, true);
         this.Fill();
     }
 
