@@ -30,8 +30,8 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
             prey->Fields.StunTime = CaughtTime;
             prey->Body.Enabled = false;
             prey->Animation.LoseTriggerFrame = f.Number;
-            info.IgnoreCollision = true;
         }
+        info.IgnoreCollision |= prey->Fields.IsCaught;           // hunters step over the caught, who would bar narrow ways otherwise
         bool areAllCaught = true;
         foreach (var c in f.GetAllPlayerCharacters()) areAllCaught &= Utils.IsPredator(c) || c->Fields.IsCaught;
         if (isCatch) f.Events.PredatorCaughtPrey(f.Global->GameData.CurrentRound, predator->EntityRef, prey->EntityRef, DisplayTextUpdate: !areAllCaught, DisplayGUIUpdate: true);
