@@ -31,6 +31,20 @@ public class NumberTests
         static void Near(double expected, Fix found) => Assert.InRange(found.Raw - expected * 65536, -1, 1);
     }
 
+    /// <summary>Impossible values come from other machines; they may give nonsense, but neither fail nor take long.</summary>
+    [Fact]
+    public void No_number_is_too_large_for_roots_and_angles()
+    {
+        var r = Rng.FromSeed(3);
+        for (int i = 0; i < 100_000; i++)
+        {
+            Fix x = Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63)), y = i % 9 == 0 ? Fix.FromRaw(long.MinValue) : Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63));
+            _ = new Fix2(x, y).Normalized().Heading() + FixMath.LerpAngle(x, y, Fix.Half) + FixMath.Sin(y);
+            ulong value = r.NextBits(), root = FixMath.SqrtFloor(value);
+            Assert.True(root * root <= value && (root == uint.MaxValue || (root + 1) * (root + 1) > value));
+        }
+    }
+
     [Fact]
     public void Draws_stay_below_their_upper_bound_and_cost_one_step_each()
     {
