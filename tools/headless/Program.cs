@@ -8,7 +8,10 @@ if (Options.Read(args, out string? fault) is not { } options)
 }
 
 var told = new HashSet<string>();
-void Log(string text) { if (told.Add(text)) Console.Error.WriteLine(text); }
+void Log(string text)
+{
+    if (!text.StartsWith("Tree_NoLeaves") && told.Add(text)) Console.Error.WriteLine(text);    // trees are no fault
+}
 
 var statistics = new Statistics();
 for (int i = 0; i < options.Matches; i++)

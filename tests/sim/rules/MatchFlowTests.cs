@@ -83,13 +83,19 @@ public unsafe class MatchFlowTests
     public void Every_seat_gets_a_character_and_a_place_of_its_own(GameMode mode, int seats, int people)
     {
         var match = Matches.Running(Matches.Config(mode, seats, people));
-        var places = new HashSet<Fix2>();
-        for (int slot = 0; slot < seats; slot++)
+        for (int round = 0; round < 3; round++)
         {
-            var c = match.Character(slot);
-            Assert.True(places.Add(c->Transform.Position));
-            Assert.Equal(slot >= people, c->Bot.IsBot);
-            Assert.Equal(PlayerCharacterSystem.IsAnimalTypePrey(c->Fields.AnimalType), c->Fields.CharacterType == CharacterType.Prey);
+            var places = new HashSet<Fix2>();
+            for (int slot = 0; slot < seats; slot++)
+            {
+                var c = match.Character(slot);
+                Assert.True(places.Add(c->Transform.Position));
+                Assert.Equal(slot, c->EntityIndex);               // clients take one for the other
+                Assert.Equal(slot >= people, c->Bot.IsBot);
+                Assert.Equal(PlayerCharacterSystem.IsAnimalTypePrey(c->Fields.AnimalType), c->Fields.CharacterType == CharacterType.Prey);
+            }
+            match.Frame.Signals.RoundEnd();
+            match.RunUntil(() => match.State() == GameState.Countdown);
         }
         Assert.Equal(mode == GameMode.ZombieTag ? 1 : 0, Utils.GetZombieCount(match.Frame));
     }
