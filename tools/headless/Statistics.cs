@@ -3,9 +3,12 @@ namespace Velmora.Headless;
 /// <summary>What came out of a run.</summary>
 public sealed unsafe class Statistics
 {
+    /// <summary>Ticks in which the pools of events fill up, once in a process.</summary>
+    private const int WarmUp = 2000;
+
     private readonly List<double> roundSeconds = [];
-    private readonly List<long> allocated = [];
     private TimeSpan time;
+    private long allocated;
     private ulong sum;
 
     public int Matches { get; private set; }
@@ -17,8 +20,8 @@ public sealed unsafe class Statistics
     public double MedianRoundSeconds => Rounds == 0 ? 0 : Math.Round(roundSeconds.Order().ElementAt(Rounds / 2), 1);
     public int Ticks { get; private set; }
     public long TicksPerSecond => Ticks == 0 ? 0 : (long)(Ticks / time.TotalSeconds);
-    /// <summary>What 19 of 20 ticks stay within. The others made the pools of events grow.</summary>
-    public long BytesPerTick => Ticks == 0 ? 0 : allocated.Order().ElementAt(Ticks * 19 / 20);
+    /// <summary>On average, once the pools are full.</summary>
+    public long BytesPerTick => Ticks <= WarmUp ? 0 : allocated / (Ticks - WarmUp);
     /// <summary>Of the last frames of all matches. The same run gives the same text everywhere.</summary>
     public string Checksum => $"{sum:x16}";
 
@@ -26,7 +29,7 @@ public sealed unsafe class Statistics
     {
         Ticks++;
         time += duration;
-        allocated.Add(bytes);
+        if (Ticks > WarmUp) allocated += bytes;
     }
 
     /// <summary>Called with the frame in which the round was decided.</summary>
