@@ -51,14 +51,15 @@ public sealed class Player : IMatchHost
     public Runner Runner { get; }
     public RunningMatch Match => Runner.Match!;
     public Dictionary<int, ulong> Sums { get; } = [];
-    public int Errors { get; private set; }
+    /// <summary>What the checksum alarm has said.</summary>
+    public List<string> Errors { get; } = [];
 
     public Player(int actor, Wire wire)
     {
         (Actor, Wire, Runner) = (actor, wire, new(this));
         Runner.Started += Follow;
         Runner.StartedFromSnapshot += (match, _) => Follow(match);
-        Runner.ChecksumError += (_, _) => Errors++;
+        Runner.ChecksumError += (_, tick, fields) => Errors.Add($"{tick}: {string.Join(", ", fields)}");
     }
 
     private void Follow(RunningMatch match) => match.Confirmed += tick => Sums[tick.Tick] = match.Verified.Checksum();

@@ -28,7 +28,7 @@ public class SessionTests
 
         Assert.InRange(late.Sums.Count, ticks / 2 - 30, ticks / 2 + 30);
         foreach (var (tick, sum) in late.Sums.Concat(b.Sums)) if (a.Sums.TryGetValue(tick, out ulong other)) Assert.Equal(other, sum);
-        Assert.All(room.Players, p => Assert.Equal(0, p.Errors));
+        Assert.All(room.Players, p => Assert.Empty(p.Errors));
         Assert.Equal(((Frame)a.Match.Verified).Catches(), caught);              // synced: each once, though simulated many times
         Assert.InRange(sighted - happened - cancelled, 0, 20);                  // the last ones are not settled yet
 
@@ -48,7 +48,8 @@ public class SessionTests
         room.RunUntil(() => room.Relay.Tick > 100);
         ((Frame)players[1].Match.Verified).Disturb();
         room.RunUntil(() => room.Relay.Tick > 200);
-        Assert.Equal([0, 2, 0], players.Select(p => p.Errors));
+        Assert.Equal([0, 1, 0], players.Select(p => p.Errors.Count));
+        Assert.StartsWith("120: Character[0].Fields.Stamina", players[1].Errors[0]);
     }
 
     [Fact]
