@@ -10,7 +10,7 @@ public sealed partial class MainButtonsGroupPanel : Component
 {
     readonly Label mode = new("", Theme.Text) { Align = Align.Centre }, region = new("", Theme.Light) { Rich = false };
     readonly Picture modePicture = new("Mode picture", null);
-    readonly Dictionary<MenuEntry, Badge> news = [];
+    readonly Dictionary<MenuEntry, Badge> news = Enum.GetValues<MenuEntry>().ToDictionary(entry => entry, _ => new Badge());
 
     public Action<MenuEntry>? Pressed { get; set; }
 
@@ -40,11 +40,11 @@ public sealed partial class MainButtonsGroupPanel : Component
     public void ShowNews(MenuEntry entry, int count) => news[entry].Count = count;
 
     IconButton Side(MenuEntry entry, Sprite icon, Style style) =>
-        new(entry.ToString(), icon, () => Press(entry), style, entry.ToString().ToUpperInvariant()) { (news[entry] = new()).At(104, -28, 56, 56) };
+        new(entry.ToString(), icon, () => Press(entry), style, entry.ToString().ToUpperInvariant()) { news[entry].At(104, -28, 56, 56) };
 
     Element Shelf(int place, MenuEntry entry, Sprite icon) => new FlatButton(entry.ToString(), () => Press(entry))
     {
         new Picture("Icon", icon).At(52, 12, 108, 108), new Label(entry.ToString().ToUpperInvariant(), Theme.OnSmall.At(36)) { Align = Align.Centre }.At(2, 136, 208, 50),
-        (news[entry] = new()).At(134, 8, 56, 56),
+        news[entry].At(134, 8, 56, 56),
     }.At(2 + place * 216, 1712, 212, 200);
 }

@@ -4,6 +4,22 @@ namespace Velmora.Game.Menu;
 
 static class Showcase
 {
+    [Exhibit("menu/main", AnimalType.Zebra, "default", "Classic", AnimalType.Lion, "default", "King", "Nala_92")]
+    [Exhibit("menu/main-long-names", AnimalType.Elephant, "muddy", "Muddy", AnimalType.Crocodile, "kaiju", "Kaiju", "Maximilian_the_Great")]
+    internal static Node Menu(AnimalType prey, string preySkin, string preySkinName, AnimalType predator, string predatorSkin, string predatorSkinName, string name)
+    {
+        var menu = new MainMenu();
+        menu.Show(prey, $"skin_{prey}_{preySkin}", preySkinName);
+        menu.Show(predator, $"skin_{predator}_{predatorSkin}", predatorSkinName);
+        menu.Player.Show(new(name, 1, 13, 1240, 1500, 0.78f, 12450, 380));
+        menu.Buttons.ShowMode(GameMode.TeamClassic, "Team Battle <size=35>(2v2)</size>");
+        menu.Buttons.ShowRegion("Europe");
+        menu.Buttons.ShowNews(MenuEntry.Events, 1);
+        menu.Buttons.ShowNews(MenuEntry.Missions, 3);
+        menu.Buttons.ShowNews(MenuEntry.Friends, 12);
+        return menu.Build();
+    }
+
     [Exhibit("menu/modes")]
     internal static Node Modes()
     {

@@ -14,7 +14,7 @@ public sealed partial class LogoPage : Component
     public Panel Build() => new Panel("Logo")
     {
         this,
-        new Sunrise(new(540, 800), 300).Fill(),
+        new Sunrise(1100, 300, 300).Fill(),
         new Picture("Lion", Portrait.Of(AnimalType.Lion, looksLeft: true)).At(506, 666, 368, 368),
         new Picture("Zebra", Portrait.Of(AnimalType.Zebra)).At(186, 612, 416, 416),
         new GameName(210).At(0, 1010, 1080, 260), new Label("HIDE  •  SEEK  •  EAT", Theme.OnButton.At(56)) { Align = Align.Centre }.At(0, 1250, 1080, 80),

@@ -1,0 +1,38 @@
+using Velmora.Sim;
+
+namespace Velmora.Game.Menu;
+
+/// <summary>The main screen: the chosen pair in the middle, the player above, playing and everything else below.</summary>
+public sealed class MainMenu : Component
+{
+    readonly AnimalSign prey, predator;
+
+    public MainMenu()
+    {
+        prey = new(CharacterType.Prey, () => Buttons.Pressed?.Invoke(MenuEntry.Animals));
+        predator = new(CharacterType.Predator, () => Buttons.Pressed?.Invoke(MenuEntry.Animals));
+        Party = new(() => Buttons.Pressed?.Invoke(MenuEntry.Invite), () => Buttons.Pressed?.Invoke(MenuEntry.Join));
+    }
+
+    public MenuStage Stage { get; } = new();
+    public PlayerInfoPanel Player { get; } = new();
+    public MainButtonsGroupPanel Buttons { get; } = new();
+    public PartyBar Party { get; }
+
+    public Node Build() => new Node("Main menu")
+    {
+        this,
+        Stage.World,
+        new Canvas("Stage", -10) { Stage.Picture },
+        new Canvas("Menu")
+        {
+            new Element("Main") { Buttons.Build(), Player.Build(), prey.At(40, 1130, 480, 118), predator.At(560, 1130, 480, 118), Party.At(24, 1284, 1032, 118) }.Fill(),
+        },
+    };
+
+    public void Show(AnimalType animal, string skin, string skinName)
+    {
+        Stage.Show(animal, skin);
+        (Content.Animals.Species.Of(animal).Predator ? predator : prey).Show($"{animal}", skinName);
+    }
+}
