@@ -12,7 +12,7 @@ public sealed record Options
           --difficulty LEVEL  Normal (default), Easy, Hard
           --seed NUMBER       the first match's; the others count on from it
           --matches COUNT
-          --inputs SEATS      how many of the seats belong to people, who press at random
+          --inputs SEATS      how many seats belong to people, who press at random; 1 if left out
           --ticks COUNT       ends a match that is not over by then
           --save FILE         keeps the last match as it stands at its end
           --from FILE         goes on with a match that was kept
@@ -37,10 +37,10 @@ public sealed record Options
         fault = null;
         for (int i = 0; i < args.Length; i++)
         {
-            string value = i + 1 < args.Length ? args[i + 1] : "";
-            Options? next = args[i] switch
+            string name = args[i], value = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? args[++i] : "";
+            Options? next = name switch
             {
-                "--json" => options with { Json = true },
+                "--json" when value == "" => options with { Json = true },
                 "--mode" when Enum.TryParse(value, true, out GameMode mode) && Enum.IsDefined(mode) => options with { Mode = mode },
                 "--map" when MapFile.Scenes.Contains(value) => options with { Map = value },
                 "--players" when int.TryParse(value, out int n) && n is >= 2 and <= 8 => options with { Players = n },
@@ -48,6 +48,7 @@ public sealed record Options
                 "--seed" when int.TryParse(value, out int n) => options with { Seed = n },
                 "--matches" when int.TryParse(value, out int n) && n > 0 => options with { Matches = n },
                 "--inputs" when int.TryParse(value, out int n) && n is >= 0 and <= 8 => options with { Inputs = n },
+                "--inputs" when value == "" => options with { Inputs = 1 },
                 "--ticks" when int.TryParse(value, out int n) && n > 0 => options with { Ticks = n },
                 "--save" when value != "" => options with { Save = value },
                 "--from" when File.Exists(value) => options with { From = value },
@@ -55,11 +56,10 @@ public sealed record Options
             };
             if (next == null)
             {
-                fault = $"{args[i]} {value} makes no sense here.";
+                fault = name == "--help" ? "" : $"{name} {value} makes no sense here.\n\n";
                 return null;
             }
             options = next;
-            if (args[i] != "--json") i++;
         }
         return options;
     }

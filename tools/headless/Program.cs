@@ -3,7 +3,7 @@ using Velmora.Headless;
 
 if (Options.Read(args, out string? fault) is not { } options)
 {
-    Console.Error.WriteLine($"{fault}\n\n{Options.Usage}");
+    Console.Error.WriteLine(fault + Options.Usage);
     return 2;
 }
 

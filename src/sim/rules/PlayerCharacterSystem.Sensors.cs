@@ -38,7 +38,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         Grass* chosen = null;
         bool isHittingObstacle = false;
         Fix distance = 0;
-        var hits = f.Simulation.Physics.OverlapCircle(f, head->Transform.Position, head->Body.Shape.A, (uint)f.Global->GameData.HeadColliderLayerMask, Utils.SkipNormalAndDynamic);
+        var hits = Touched(f, head->Transform, head->Body, f.Global->GameData.HeadColliderLayerMask);
         for (int i = 0; i < hits.Length; i++)
         {
             if (hits[i].Layer == Layers.Obstacle && !isHittingObstacle)
@@ -66,11 +66,14 @@ public sealed unsafe partial class PlayerCharacterSystem
     private static void FeelWithTail(Frame f, TailCollider* tail)
     {
         Grass* found = null;
-        foreach (ref readonly var hit in f.Simulation.Physics.OverlapCircle(f, tail->Transform.Position, tail->Body.Shape.A, (uint)f.Global->GameData.TailColliderLayerMask, Utils.SkipNormalAndDynamic))
+        foreach (ref readonly var hit in Touched(f, tail->Transform, tail->Body, f.Global->GameData.TailColliderLayerMask))
             if ((found = GrassOf(f, hit)) != null) break;
         tail->Fields.IsCollided = found != null;
         tail->Fields.GrassRegionCollided = found != null ? found->Fields.RegionIndex : GRASS_REGION_DEFAULT;
     }
+
+    private static ReadOnlySpan<Hit> Touched(Frame f, in Transform2D place, in Body2D sensor, int mask) =>
+        f.Physics.OverlapCircle(f, place.Position, sensor.Shape.A, (uint)mask, Utils.SkipNormalAndDynamic);
 
     /// <summary>The patch that a hit stands for; null when there is nothing left of it.</summary>
     private static Grass* GrassOf(Frame f, in Hit hit)

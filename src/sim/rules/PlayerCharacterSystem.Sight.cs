@@ -32,7 +32,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         if (Utils.IsZombieTag(f) && !Utils.IsZombie(c)) range.A += 2;
         bool isNearby = false;
         PlayerCharacter* closest = null;
-        foreach (ref readonly var hit in f.Simulation.Physics.OverlapShape(f, c->Transform.Position, 0, range, Utils.PlayerLayerMask, Utils.SkipStaticAndNormal))
+        foreach (ref readonly var hit in f.Physics.OverlapShape(f, c->Transform.Position, 0, range, Utils.PlayerLayerMask, Utils.SkipStaticAndNormal))
         {
             var other = f.GetPlayerCharacter(hit.Entity);
             if (!Utils.AreOpponents(c, other, checkRoles: true) || other->Fields.IsCaught) continue;

@@ -6,7 +6,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     private static void CheckGrassesInTransparentRange(Frame f, PlayerCharacter* c, HeadCollider* head)
     {
         if (f.Number % 5 != 0) return;
-        var hits = f.Simulation.Physics.OverlapCircle(f, c->Transform.Position, c->Stats.GrassTransparentRange, Utils.GrassLayerMask, Utils.SkipNormalAndDynamic);
+        var hits = f.Physics.OverlapCircle(f, c->Transform.Position, c->Stats.GrassTransparentRange, Utils.GrassLayerMask, Utils.SkipNormalAndDynamic);
         for (int i = 0; i < Math.Min(PlayerCharacterFields.GrassesInTransparentRangeSize, hits.Length); i++)
         {
             var grass = GrassOf(f, hits[i]);

@@ -24,7 +24,7 @@ public static unsafe partial class Utils
     public static bool IsPlayerInOtherPlayerView(Frame f, PlayerCharacter* player, PlayerCharacter* other, bool checkObstacles, bool checkHidden)
     {
         if (checkHidden && player->Fields.IsHiddenToPlayer[other->Fields.PlayerId.Index]) return false;
-        foreach (ref readonly var hit in f.Simulation.Physics.OverlapShape(f, other->Transform.Position, 0, GetVisibilityShape(f, other), PlayerLayerMask, SkipStaticAndNormal))
+        foreach (ref readonly var hit in f.Physics.OverlapShape(f, other->Transform.Position, 0, GetVisibilityShape(f, other), PlayerLayerMask, SkipStaticAndNormal))
             if (hit.Entity == player->EntityRef) return !checkObstacles || !IsViewToOtherCharacterBlocked(f, other, player);
         return false;
     }
@@ -33,7 +33,7 @@ public static unsafe partial class Utils
         IsPlayerInOtherPlayerView(f, other, player, checkObstacles, checkHidden: true);
 
     public static bool IsViewToOtherCharacterBlocked(Frame f, PlayerCharacter* looking, PlayerCharacter* lookedAt) =>
-        f.Simulation.Physics.IsBlocked(looking->Transform.Position, lookedAt->Transform.Position, (uint)f.Global->GameData.ObstacleLayerMask);
+        f.Physics.IsBlocked(looking->Transform.Position, lookedAt->Transform.Position, (uint)f.Global->GameData.ObstacleLayerMask);
 
     /// <summary>Whether a patch of grass at that point would be in view.</summary>
     public static bool IsPointInPlayerView(Frame f, PlayerCharacter* viewer, Fix2 point)

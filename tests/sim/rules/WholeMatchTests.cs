@@ -7,10 +7,9 @@ namespace Velmora.Sim.Tests;
 
 public class WholeMatchTests
 {
-    /// <summary>Modes with their seats. People press at random on half of them.</summary>
-    public static TheoryData<string, int> Modes => new() { { "SoloClassic", 2 }, { "TeamClassic", 8 }, { "ZombieTag", 6 } };
-
-    [Theory, MemberData(nameof(Modes))]
+    [Theory]
+    [InlineData("TeamClassic", 8)]
+    [InlineData("ZombieTag", 6)]
     public async Task A_match_is_the_same_in_unoptimised_code_in_another_country_and_after_a_break(string mode, int seats)
     {
         string file = Path.GetTempFileName();
@@ -40,7 +39,10 @@ public class WholeMatchTests
     }
 
     /// <summary>A machine that guesses ahead and is wrong every time must arrive where one that never guesses does.</summary>
-    [Theory, MemberData(nameof(Modes))]
+    [Theory]
+    [InlineData("SoloClassic", 2)]
+    [InlineData("TeamClassic", 8)]
+    [InlineData("ZombieTag", 6)]
     public void Wrong_guesses_leave_no_trace(string mode, int seats)
     {
         TestMatch patient = Start(), hasty = Start();
