@@ -1,6 +1,7 @@
 using Velmora.Game;
 using Velmora.Game.Content.Baking;
 using Velmora.Game.Gallery;
+using Velmora.Game.Menu;
 using Velmora.Game.Startup;
 
 try
@@ -38,6 +39,8 @@ static void Play(Options options)
     var logo = new LogoPage();
     logo.Show("Loading...", app.Device.Version);
     app.Scenes.Add("Logo", () => new Canvas("Logo") { logo.Build() });
+    app.Scenes.Add("MainMenu", () => new FirstVisit().Build());
+    app.Scenes.SceneLoaded += scene => { if (scene.Name == "Logo") logo.After(Wait.RealSeconds(0.8f), () => app.Scenes.Load("MainMenu")); };
     app.Scenes.Load("Logo");
     window.Run(app);
 }

@@ -30,10 +30,18 @@ public sealed partial class Painter
             if (g.Code == ' ') continue;
             var place = atlas.Get(g.Face, g.Code, g.Size * scale, rim is not null);
             if (place.From == place.To) continue;
-            var stands = at + g.At + new Vector2(0, drop * g.Size);
+            var stands = Even(at + g.At + new Vector2(0, drop * g.Size));
             batch.Room(4);
             Quad(stands + place.Least * g.Size, stands + place.Most * g.Size, place.From, place.To, rim is { } r ? r.Fade(g.Color.A / 255f) : g.Color);
         }
+    }
+
+    /// <summary>Lines of upright text stand on whole pixels: their horizontal strokes stay sharp.</summary>
+    Vector2 Even(Vector2 p)
+    {
+        if (all.M12 != 0 || all.M21 != 0) return p;
+        float y = p.Y * all.M22 + all.M32;
+        return p with { Y = p.Y + (MathF.Round(y) - y) / all.M22 };
     }
 
     readonly Dictionary<(string, Lettering, Align, Vector2), TextBlock> written = [];

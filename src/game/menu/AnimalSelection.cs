@@ -37,7 +37,7 @@ public sealed partial class AnimalSelection : Component
     public Action<AnimalType>? AnimalChosen { get; set; }
     public Action<string>? SkinChosen { get; set; }
 
-    public Element Build() => new Element("Animals")
+    public Panel Build() => new Panel("Animals")
     {
         this,
         head,
@@ -49,7 +49,7 @@ public sealed partial class AnimalSelection : Component
             new Scroll("List") { choices }.At(42, 478, 1036, 520),
             new Button("STORE", () => StorePressed?.Invoke(), Theme.Violet).At(60, 1008, 250, 140), new Button("SELECT", () => SelectPressed?.Invoke(), Theme.Main).At(336, 1008, 724, 136),
         }.At(-20, 736, 1120, 1300),
-    }.Fill();
+    }.With(p => p.Motion = Panel.Settle).Fill();
 
     public void ShowMoney(long gold, long gems) { head.Gold!.Amount.Value = gold; head.Gems!.Amount.Value = gems; }
 

@@ -19,16 +19,17 @@ public sealed class MainMenu : Component
     public MainButtonsGroupPanel Buttons { get; } = new();
     public PartyBar Party { get; }
 
-    public Node Build() => new Node("Main menu")
+    /// <summary>What stands over the stage. It makes room while another screen uses the stage.</summary>
+    public Panel Main { get; } = new Panel("Main") { Motion = Panel.Settle };
+
+    /// <param name="screens">Other screens of the menu, which lie above it.</param>
+    public Node Build(params ReadOnlySpan<Element> screens)
     {
-        this,
-        Stage.World,
-        new Canvas("Stage", -10) { Stage.Picture },
-        new Canvas("Menu")
-        {
-            new Element("Main") { Buttons.Build(), Player.Build(), prey.At(40, 1130, 480, 118), predator.At(560, 1130, 480, 118), Party.At(24, 1284, 1032, 118) }.Fill(),
-        },
-    };
+        foreach (var part in (ReadOnlySpan<Element>)[Buttons.Build(), Player.Build(), prey.At(40, 1130, 480, 118), predator.At(560, 1130, 480, 118), Party.At(24, 1284, 1032, 118)]) Main.Add(part);
+        var canvas = new Canvas("Menu") { Main.Fill() };
+        foreach (var screen in screens) canvas.Add(screen.With(s => s.Active = false));
+        return new Node("Main menu") { this, Stage.World, new Canvas("Stage", -10) { Stage.Picture }, canvas };
+    }
 
     public void Show(AnimalType animal, string skin, string skinName)
     {

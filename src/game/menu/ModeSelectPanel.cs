@@ -30,7 +30,7 @@ public sealed partial class ModeSelectPanel : Component
             card.InfoPressed = () => InfoPressed?.Invoke(mode);
             panel.Add(card.At(40, 190 + row++ * 420, 1000, 376));
         }
-        return panel.Fill();
+        return panel.With(p => p.Motion = Panel.Settle).Fill();
     }
 
     public void Show(GameMode chosen) { foreach (var (mode, card) in cards) card.Selected = mode == chosen; }

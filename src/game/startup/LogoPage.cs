@@ -19,7 +19,7 @@ public sealed partial class LogoPage : Component
         new Picture("Zebra", Portrait.Of(AnimalType.Zebra)).At(186, 612, 416, 416),
         new GameName(210).At(0, 1010, 1080, 260), new Label("HIDE  •  SEEK  •  EAT", Theme.OnButton.At(56)) { Align = Align.Centre }.At(0, 1250, 1080, 80),
         new Picture("Steps", Steps).At(0, 1520, 1080, 100), status.At(80, 1640, 920, 60), version.At(700, 1850, 356, 40),
-    }.Fill();
+    }.With(p => p.Motion = Panel.Settle).Fill();
 
     public void Show(string doing, string version) => (status.Text, this.version.Text) = (doing, $"Version {version}");
 

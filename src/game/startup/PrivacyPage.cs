@@ -35,6 +35,6 @@ public sealed partial class PrivacyPage : Component
                 new Label("Privacy", Theme.Heading.At(72)) { Align = Align.Centre }.At(60, 36, 860, 90), new Plate("Paper", Theme.Slot with { Radius = 34 }) { new Scroll("Words") { text }.Fill(0, 14, 14, 14) }.At(44, 146, 892, 994),
             }.At(50, 320, 980, 1190),
             new Button("DENY", () => DenyPressed?.Invoke(), Theme.Quiet).At(50, 1592, 330, 150), new Button("ACCEPT", () => AcceptPressed?.Invoke(), Theme.Main).At(412, 1592, 618, 146),
-        }.Fill();
+        }.With(p => p.Motion = Panel.Settle).Fill();
     }
 }

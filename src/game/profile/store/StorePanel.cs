@@ -41,7 +41,7 @@ public sealed partial class StorePanel : Component
     {
         var shelf = new Plate("Tabs", new(Theme.Ink, Theme.Ink, 50, 0, 0)).At(-20, 1716, 1120, 300);
         foreach (var tab in tabs) shelf.Add(tab.With(t => t.Position += new Vector3(20, 0, 0)));
-        return new Panel("Store") { this, new Backdrop(Theme.StoreTop, Theme.StoreLow), list.Fill(0, 172, 0, 204), new Plate("Top", new(Theme.StoreTop, Theme.StoreTop, 36, 0, 8)).At(-20, -60, 1120, 224), head, shelf }.Fill();
+        return new Panel("Store") { this, new Backdrop(Theme.StoreTop, Theme.StoreLow), list.Fill(0, 172, 0, 204), new Plate("Top", new(Theme.StoreTop, Theme.StoreTop, 36, 0, 8)).At(-20, -60, 1120, 224), head, shelf }.With(p => p.Motion = Panel.Settle).Fill();
     }
 
     public void ShowMoney(long gold, long gems) { head.Gold!.Amount.Value = gold; head.Gems!.Amount.Value = gems; }
