@@ -2,6 +2,7 @@ using Velmora.Game;
 using Velmora.Game.Content.Baking;
 using Velmora.Game.Gallery;
 using Velmora.Game.Menu;
+using Velmora.Game.Net;
 using Velmora.Game.Startup;
 
 try
@@ -18,7 +19,7 @@ catch (FormatException e)
     Console.Error.WriteLine($"{e.Message}\n\n{Options.HelpText}");
     return 2;
 }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
@@ -35,6 +36,8 @@ static void Play(Options options)
     if (options.Low || app.Device.DrawsSlowly) app.Device.Quality = Quality.Low;
 
     if (app.Preferences.SetAside is { } damaged) app.Log.Warning($"The preferences were damaged and begin afresh; the old file is {damaged}");
+
+    using var home = new HomeServer(Online.Regions, line => app.Post(() => app.Log.Info(line)));
 
     var logo = new LogoPage();
     logo.Show("Loading...", app.Device.Version);

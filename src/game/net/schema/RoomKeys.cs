@@ -1,0 +1,50 @@
+namespace Velmora.Game.Net.Schema;
+
+/// <summary>Names of a room's properties. Players of one version rely on them.</summary>
+public static class RoomKeys
+{
+    /// <summary>Whether the game in this room is starting.</summary>
+    public const string StartKey = "START";
+    /// <summary>Scene name of the match's map.</summary>
+    public const string MapKey = "M";
+    /// <summary>The match's random seed, 0 to 99.</summary>
+    public const string RNGSeedKey = "RS";
+    /// <summary>A custom game's chosen map.</summary>
+    public const string SelectedMap = "SM";
+    /// <summary>A custom game's rounds; the points that win are two more.</summary>
+    public const string SelectedRounds = "SR";
+    /// <summary>Identifier of the started game.</summary>
+    public const string GameGUIDKey = "UID";
+    public const string ReadyToResumeCountKey = "RRC";
+    public const string LastMapKey = "LM";
+    /// <summary>A property of each player, not of the room: whether the room was full at the start.</summary>
+    public const string IsRoomFull = "IRF";
+    /// <summary>A private room with a room code.</summary>
+    public const string IsCustomGameKey = "ICG";
+    public const string IsRankedKey = "RNK";
+    /// <summary>A quick match.</summary>
+    public const string IsRandomKey = "RND";
+    public const string IsAgainstBotKey = "VBT";
+    /// <summary>How many bots the room's properties describe.</summary>
+    public const string BotCountKey = "BC";
+    /// <summary>Players and bots.</summary>
+    public const string PlayersInRoomKey = "PIR";
+    /// <summary>The game mode's number. In the preferences: the mode last chosen.</summary>
+    public const string GameModeKey = "GM";
+    public const string IsRematchGame = "IRM";
+    public const string IsPartyRoomKey = "ROOM_IN_PTY";
+    public const string RoomTimeCreatedKey = "RTCK";
+    /// <summary>Seats that the room is to fill, with players and bots. In the preferences: the number last chosen.</summary>
+    public const string TargetPlayersKey = "TRGT_PLYR";
+    /// <summary>Display names of those invited to the party and not there yet.</summary>
+    public const string PartyPendingInviteList = "PPIK";
+    public const string InvitedPlayersListKey = "IPLK";
+    /// <summary>Whether the party in this room is searching for a match.</summary>
+    public const string IsPartyMatchmaking = "IPMMK";
+    public const string PartyMemberNamesKey = "PMNK";
+    /// <summary>Prey and predators are swapped for this game.</summary>
+    public const string IsReversedRoles = "IRRK";
+
+    /// <summary>What ranked searches filter rooms by.</summary>
+    public const string RankBracketSQL = "C0";
+}
