@@ -4,7 +4,7 @@ namespace Velmora.Headless;
 public static class RandomPlayer
 {
     private const int TicksPerWhim = 25;
-    private static readonly BitStream writer = BitStream.Writer(Input.Size);
+    [ThreadStatic] private static BitStream? writer;
 
     public static void Press(int seed, int slot, TickInputs inputs)
     {
@@ -12,6 +12,7 @@ public static class RandomPlayer
         var pace = (MovementType)draw.Next(0, 4);
         var angle = draw.Next(-Fix.Pi, Fix.Pi);
         var way = pace == MovementType.Idle ? default : Fix2.FromHeading(angle);
+        writer ??= BitStream.Writer(Input.Size);
         writer.Rewind();
         Input.Write(writer, new() { Player = slot, RawMovement = way, Movement = way, MovementType = pace, LookAngle = angle, Eat = pace == MovementType.Idle });
         writer.Written.CopyTo(inputs.Input(slot));
