@@ -22,6 +22,13 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
     public AnimalType SelectedPrey { get; set; }
     public AnimalType SelectedPredator { get; set; }
 
+    /// <summary>1 or 0.</summary>
+    public int IsMusicOn { get; set; }
+    /// <summary>Whether it may be told how the game is played. The start finds out.</summary>
+    public bool IsFirebaseAnalyticsEnabled { get; set; }
+    /// <summary>Scene name of the map of the last match, empty before the first.</summary>
+    public string LastSelectedMap { get; set; } = "";
+
     /// <summary>Who this player was in the running match, to come back as the same one.</summary>
     public string? LastQuantumClientID { get; set; }
     public bool IsReversedRole { get; set; }
@@ -70,6 +77,7 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
         WinRate = stored.Get(PlayerKeys.WinRateKey, 0f);
         SelectedPrey = (AnimalType)stored.Get(PlayerKeys.SelectedPrey, (int)AnimalType.Warthog);
         SelectedPredator = (AnimalType)stored.Get(PlayerKeys.SelectedPredator, (int)AnimalType.Hyena);
+        IsMusicOn = stored.Get(PlayerKeys.IsMusicOnKey, 1);
         SetEquippedSkin(SelectedPrey, stored.Get(PlayerKeys.SelectedPreySkin, ""));
         SetEquippedSkin(SelectedPredator, stored.Get(PlayerKeys.SelectedPredatorSkin, ""));
         isLoaded = true;
@@ -85,6 +93,7 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
         stored.Set(PlayerKeys.WinRateKey, WinRate);
         stored.Set(PlayerKeys.SelectedPrey, (int)SelectedPrey);
         stored.Set(PlayerKeys.SelectedPredator, (int)SelectedPredator);
+        stored.Set(PlayerKeys.IsMusicOnKey, IsMusicOn);
         stored.Set(PlayerKeys.SelectedPreySkin, GetSelectedPreySkin());
         stored.Set(PlayerKeys.SelectedPredatorSkin, GetSelectedPredatorSkin());
     }

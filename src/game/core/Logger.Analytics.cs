@@ -1,0 +1,45 @@
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Menu;
+using Velmora.Game.Profile;
+
+namespace Velmora.Game.Core;
+
+// How the game is played.
+public static partial class Logger
+{
+    /// <summary>These tell on which map.</summary>
+    static readonly string[] wins =
+        [QRVAnalytics.Event.SoloPreyWin, QRVAnalytics.Event.SoloPredatorWin, QRVAnalytics.Event.TeamPreyWin, QRVAnalytics.Event.TeamPredatorWin, QRVAnalytics.Event.ZombiesWin, QRVAnalytics.Event.SurvivorsWin];
+
+    /// <param name="firebaseEventParam">One of <see cref="QRVAnalytics.Event"/>.</param>
+    /// <param name="additionalParams">Numbers, texts, yes or no, and names; anything else is left out.</param>
+    public static void FirebaseLog(string? firebaseEventParam, IReadOnlyDictionary<string, object?>? additionalParams = null)
+    {
+        if (firebaseEventParam is null) return;
+        CrashlyticsBreadcrumb(firebaseEventParam, CrashlyticsBreadcrumbType.Log);
+        if (App.Current.Device.Debug || PlayerInfo.Instance is not { IsFirebaseAnalyticsEnabled: true } player) return;
+        string name = wins.Contains(firebaseEventParam) && player.LastSelectedMap is { Length: > 0 } map ? $"{firebaseEventParam}_{map}" : firebaseEventParam;
+        Journal.Current?.Event(name, from p in additionalParams ?? new Dictionary<string, object?>() let value = Told(p.Value) where value is not null select (p.Key, value));
+    }
+
+    /// <param name="key">One of <see cref="QRVAnalytics.UserProperty"/>.</param>
+    public static void SetFirebaseUserProperty(string key, string value)
+    {
+        if (PlayerInfo.Instance is { IsFirebaseAnalyticsEnabled: true }) Journal.Current?.UserProperty(key, value);
+    }
+
+    public static void FirebaseSwitchScreen(GameScreen gameScreen)
+    {
+        if (PlayerInfo.Instance is not { } player) return;
+        if (player.IsFirebaseAnalyticsEnabled) Journal.Current?.Screen($"{gameScreen}");
+        CrashlyticsBreadcrumb($"Switched screen: {gameScreen}", CrashlyticsBreadcrumbType.Navigation);
+    }
+
+    static object? Told(object? value) => value switch
+    {
+        int or long or float or double or string => value,
+        bool yes => yes ? "true" : "false",
+        Enum name => $"{name}",
+        _ => null,
+    };
+}

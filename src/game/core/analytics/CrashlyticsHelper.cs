@@ -1,0 +1,10 @@
+namespace Velmora.Game.Core.Analytics;
+
+/// <summary>Keeps whom reports are about.</summary>
+public static class CrashlyticsHelper
+{
+    static readonly PerApp<CrashlyticsUser> users = new();
+
+    /// <summary>Without one nothing is reported. There is one as soon as reports can be written.</summary>
+    public static CrashlyticsUser? User { get => users.Current; internal set => users.Current = value; }
+}

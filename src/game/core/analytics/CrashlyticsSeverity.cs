@@ -1,0 +1,3 @@
+namespace Velmora.Game.Core.Analytics;
+
+public enum CrashlyticsSeverity { Info, Warning, Error }
