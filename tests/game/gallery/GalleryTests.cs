@@ -1,4 +1,5 @@
 using Velmora.Game.Gallery;
+using Velmora.Tests;
 
 namespace Velmora.Game.Tests.Gallery;
 

@@ -7,12 +7,15 @@ public sealed class Sunrise(float horizon, float above, float radius, bool cloud
     /// <summary>Where sky and ground meet, from the element's upper edge.</summary>
     public float Horizon { get; set; } = horizon;
 
+    /// <summary>Off on slow machines: what stands still costs next to nothing.</summary>
+    public bool Moves { get; set => (field, Still) = (value, !value); } = true;
+
     static readonly (float X, float Y, float Size)[] places = [(190, -640, 1.5f), (905, -560, 1.7f), (700, -250, 0.8f), (330, -210, 0.8f), (120, 320, 1.2f), (980, 420, 1.4f)];
     static readonly (float X, float Y, float Radius)[] puffs = [(-44, 6, 26), (-12, -8, 36), (28, -2, 31), (58, 8, 22)];
 
     protected override void Draw(Painter paint)
     {
-        float time = (float)(App?.Clock.Real ?? 0), far = Area.Y * 0.75f, horizon = Horizon;
+        float time = Moves ? (float)(App?.Clock.Real ?? 0) : 0, far = Area.Y * 0.75f, horizon = Horizon;
         var sun = new Vector2(Area.X / 2, horizon - above);
         paint.Round(new(-2, -2, Area.X + 4, horizon + 3), 0, Palette.Sky, Palette.Haze);
         paint.Round(new(-2, horizon, Area.X + 4, Area.Y - horizon + 2), 0, Palette.Haze, Palette.Dusk);
