@@ -3,7 +3,7 @@ using Velmora.Game.Core;
 namespace Velmora.Game.Net;
 
 /// <summary>Settings that all matches between people share.</summary>
-public sealed class MultiplayerSetting : SingletonComponent<MultiplayerSetting>
+public sealed partial class MultiplayerSetting : SingletonComponent<MultiplayerSetting>
 {
     /// <summary>The size of a room that counts as full for a match that ends when a player is lost: a duel.</summary>
     public int maxPlayers = 2;

@@ -1,0 +1,23 @@
+using Velmora.Game.Core.Names;
+using Velmora.Game.Net;
+
+namespace Velmora.Game.Tests.Core.Names;
+
+public class NamesTests
+{
+    [Fact]
+    public void A_suggested_name_has_a_word_and_fits_everywhere()
+    {
+        var names = Enumerable.Range(0, 20_000).Select(_ => RandomNameGenerator.GetGeneratedRandomName()).ToList();
+        Assert.All(names, name => Assert.Matches("^(0|[1-9][0-9]{0,2})?[A-Z][a-zA-Z]{2,}", name));
+        Assert.Equal(12, names.Max(name => name.Length));
+        Assert.InRange(names.Distinct().Count(), 15_000, 20_000);
+    }
+
+    [Fact]
+    public void A_bot_gets_a_free_name_if_there_is_one()
+    {
+        string[] taken = [.. MultiplayerSetting.RandomNames];
+        Assert.All(Enumerable.Range(0, 300), _ => Assert.DoesNotContain(MultiplayerSetting.GetRandomName(taken), taken));
+    }
+}
