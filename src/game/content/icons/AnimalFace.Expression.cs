@@ -44,9 +44,9 @@ public static partial class AnimalFace
     /// <summary>An elephant shows its mood with the trunk: hanging, swung up, or blowing.</summary>
     static void Trunk(Pen pen, Paints paint, Emote emote)
     {
-        if (emote != Emote.Cry) Icon.Grin(pen, 0.42, 0.26, emote == Emote.Taunt);
-        foreach (int side in Sides) { pen.Line(side * 0.3, 0.42, side * 0.42, 0.66, 0.2, Theme.Ink); pen.Line(side * 0.3, 0.42, side * 0.42, 0.66, 0.11, paint.Horn); }
-        ReadOnlySpan<(double X, double Y)> way = emote == Emote.Cry ? [(0, 0.16), (0, 0.5), (0.02, 0.78), (0.1, 0.92)] : [(0, 0.16), (0, 0.42), (0.2, 0.62), (0.5, 0.64), (0.7, 0.46)];
+        if (emote != Emote.Cry) Icon.Grin(pen.Part(-0.2, 0, 1), 0.44, 0.25, emote == Emote.Taunt);
+        foreach (int side in Sides) { pen.Line(side * 0.42, 0.34, side * 0.56, 0.56, 0.2, Theme.Ink); pen.Line(side * 0.42, 0.34, side * 0.56, 0.56, 0.11, paint.Horn); }
+        ReadOnlySpan<(double X, double Y)> way = emote == Emote.Cry ? [(0, 0.16), (0, 0.5), (0.02, 0.78), (0.1, 0.92)] : [(0.04, 0.16), (0.1, 0.4), (0.3, 0.56), (0.56, 0.5), (0.68, 0.26)];
         foreach (bool rim in (ReadOnlySpan<bool>)[true, false])
             for (int i = 1; i < way.Length; i++) pen.Line(way[i - 1].X, way[i - 1].Y, way[i].X, way[i].Y, 0.27 - i * 0.02 + (rim ? 0.13 : 0), rim ? Theme.Ink : paint.Coat);
     }
