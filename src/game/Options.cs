@@ -16,6 +16,7 @@ public sealed record Options
         new("--animal", "NAME", $"starts a match as this animal: {string.Join(", ", Enum.GetNames<AnimalType>())}", (o, v) => o with { Animal = Pick<AnimalType>(v) }),
         new("--seed", "NUMBER", "repeats the chances of a match", (o, v) => o with { Seed = Number(v) }),
         new("--low", null, "draws as little as on a machine without a graphics card", (o, _) => o with { Low = true }),
+        new("--debug", null, "shows what developers need: the frame rate, what bots think, more warnings", (o, _) => o with { Debug = true }),
         new("--gallery", "[NAME]", "shows a single thing or screen, or the list of them", (o, v) => o with { ShowsGallery = true, Exhibit = v == "" ? null : v }),
         new("--bake", "FOLDER", "makes the files that take long to compute; the build does this", (o, v) => o with { Bake = v }),
     ];
@@ -27,6 +28,7 @@ public sealed record Options
     public AnimalType? Animal { get; init; }
     public int? Seed { get; init; }
     public bool Low { get; init; }
+    public bool Debug { get; init; }
     public bool ShowsGallery { get; init; }
     public string? Exhibit { get; init; }
     public string? Bake { get; init; }

@@ -1,5 +1,6 @@
 using Velmora.Game;
 using Velmora.Game.Content.Baking;
+using Velmora.Game.Core;
 using Velmora.Game.Gallery;
 using Velmora.Game.Menu;
 using Velmora.Game.Net;
@@ -33,10 +34,12 @@ static void Play(Options options)
     app.Log.Written += line => Console.Error.WriteLine(line);
     app.Device.Id = player.DeviceId();
     app.Device.Version = typeof(Program).Assembly.GetName().Version!.ToString(3);
+    app.Device.Debug = options.Debug;
     if (options.Low || app.Device.DrawsSlowly) app.Device.Quality = Quality.Low;
 
     if (app.Preferences.SetAside is { } damaged) app.Log.Warning($"The preferences were damaged and begin afresh; the old file is {damaged}");
 
+    SharedServices.Start(app, player.Path);
     using var home = new HomeServer(Online.Regions, line => app.Post(() => app.Log.Info(line)));
 
     var logo = new LogoPage();

@@ -16,7 +16,7 @@ public abstract class SingletonAsset<T> where T : SingletonAsset<T>, new()
     {
         var home = typeof(T).Assembly;
         string end = $"{typeof(T).Name}.json";
-        if (home.GetManifestResourceNames().Where(n => n == end || n.EndsWith($"/{end}", StringComparison.Ordinal)).Order(StringComparer.Ordinal).FirstOrDefault() is not { } name) return null;
+        if (home.GetManifestResourceNames().Where(n => Path.GetFileName(n) == end).Order(StringComparer.Ordinal).FirstOrDefault() is not { } name) return null;
         using var file = home.GetManifestResourceStream(name)!;
         return JsonSerializer.Deserialize<T>(file, options);
     }

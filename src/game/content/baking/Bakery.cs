@@ -4,6 +4,7 @@ using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Content.Portraits;
 using Velmora.Game.Content.Scenery;
+using Velmora.Game.Content.Sound;
 
 namespace Velmora.Game.Content.Baking;
 
@@ -17,6 +18,7 @@ public static class Bakery
         .. MapFields.Files,
         .. Portrait.Files,
         .. PropModels.Files,
+        .. Cues.Files,
     ];
 
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "baked");

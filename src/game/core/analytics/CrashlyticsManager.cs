@@ -15,7 +15,7 @@ public sealed class CrashlyticsManager : Component
     {
         if (Instance is not null) { Node.Destroy(); return; }
         registered[App] = this;
-        Node.MoveTo(App.Scenes.Lasting);
+        this.SurviveScenes();
     }
 
     /// <summary>From now on faults are reported.</summary>

@@ -64,7 +64,7 @@ public sealed partial class Journal
 
     void Hear(LogLine line)
     {
-        if (line.Severity != Severity.Info) Write(line.Severity.ToString().ToLowerInvariant(), line.Exception is null ? line.Text : $"{line.Exception}");
+        if (line.Severity != Engine.Severity.Info) Write(line.Severity.ToString().ToLowerInvariant(), line.Exception is null ? line.Text : $"{line.Exception}");
     }
 
     /// <summary>Names come from other players: none may look like a line of its own.</summary>

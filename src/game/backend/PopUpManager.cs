@@ -1,0 +1,32 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Dialogs;
+
+namespace Velmora.Game.Backend;
+
+/// <summary>Holds the dialogs and notices that every screen shares, above everything and through all changes of scene.</summary>
+public sealed class PopUpManager : Component
+{
+    const int aboveEverything = 1000;
+    static readonly PerApp<PopUpManager> newest = new();
+
+    /// <summary>Null when there is none.</summary>
+    public static PopUpManager? instance => newest.Current is { Destroyed: false } layer ? layer : null;
+
+    public Node? infoDialog { get; private set; }
+    public Node? loadingPanel { get; private set; }
+
+    /// <summary>The whole layer. It belongs into <see cref="Scenes.Lasting"/>.</summary>
+    public static Canvas Build()
+    {
+        var layer = new PopUpManager { infoDialog = new InfoDialog().Build(), loadingPanel = new LoadingPanel().Build() };
+        return new Canvas("PopUps", aboveEverything) { layer, layer.loadingPanel, layer.infoDialog, new ErrorDialog_V2().Build(), new ToastPanel().Build() };
+    }
+
+    protected override void OnCreate()
+    {
+        var older = instance;
+        newest[App] = this;
+        if (older is not null) older.Node.Destroy();
+        this.SurviveScenes();
+    }
+}

@@ -1,0 +1,35 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Profile;
+
+namespace Velmora.Game.Core;
+
+/// <summary>Puts in place what every screen relies on: the journal, the dialogs and the sound.</summary>
+public static class SharedServices
+{
+    /// <param name="folder">Where this player's journal lies.</param>
+    public static void Start(App app, string folder)
+    {
+        var journal = new Journal(app, folder);
+        AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
+        {
+            if (journal.Crash((Exception)fault.ExceptionObject) is { } report) Console.Error.WriteLine($"Velmora ended by a fault. What happened is written in {report}");
+        };
+        app.Scenes.Lasting.Add(PopUpManager.Build());
+        app.Scenes.Lasting.Add(new Node("Sound") { new SoundManager() });
+        app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
+        app.Post(() =>
+        {
+            CrashlyticsManager.Instance?.ActivateCrashlyticsInitialized();
+            if (PlayerInfo.Instance is { } player) player.IsFirebaseAnalyticsEnabled = true;
+            if (journal.TakeUntoldCrash() is { } report) Tell(report);
+        });
+    }
+
+    /// <summary>The player learns of a crash at the next start, when there is a window again to say it in.</summary>
+    static void Tell(string report) => InfoDialog.ShowDialog(
+        $"The game ended by a fault last time.\n<size=70%>What happened is written in\n{TextBlock.Plain(report)}</size>",
+        () => StringUtils.CopyToClipboard(report), InfoDialog.HideDialog, "COPY", "OKAY", title: "SORRY");
+}

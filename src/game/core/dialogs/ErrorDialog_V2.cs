@@ -1,0 +1,95 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Net;
+
+namespace Velmora.Game.Core.Dialogs;
+
+/// <summary>Tells that something went wrong. While one message shows, all others are dropped: ask <see cref="IsDisplaying"/> before one that must not be lost.</summary>
+public sealed class ErrorDialog_V2 : Component
+{
+    /// <summary>The word before the underscore stands on the button.</summary>
+    public enum ButtonAction { Ok, Dismiss, Reconnect_Network, Reconnect_Photon, Friends }
+
+    const float popTime = 0.15f, checkTime = 0.5f;
+    static readonly PerApp<ErrorDialog_V2> newest = new();
+
+    readonly Label headerMessage = new("", Theme.Title.At(88)) { Align = Align.Centre }, errorMessage = new("", Theme.Body.At(46).In(Theme.Ink)) { Align = Align.Centre };
+    readonly Button button = new("", null, Theme.Main);
+    readonly Plate card = new("Card", Theme.Card with { Radius = 56, Depth = 14, Rim = 8 });
+    Color headerColor;
+    ButtonAction buttonAction;
+    Routine? closing;
+
+    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
+    public ErrorDialog_V2() => newest.Current = this;
+
+    public Element Build() => new Element("ErrorDialog")
+    {
+        this, new Veil(),
+        card.With(c =>
+        {
+            c.Add(new Picture("Head", DrawHead).Part(0, 0, 1, 0).With(h => (h.Size, h.Position) = (new(0, 160), new(0, -80, 0))));
+            c.Add(headerMessage.At(40, 12, 820, 136));
+            c.Add(errorMessage.At(60, 186, 780, 226));
+            c.Add(button.At(200, 436, 500, 122));
+        }).Centre(900, 600, 0, 20),
+    }.With(d => d.Active = false).Fill();
+
+    public static bool IsDisplaying() => newest.Current is { Destroyed: false, Node.ActiveInTree: true };
+
+    /// <param name="buttonClick">Runs when the button is pressed, before the dialog closes.</param>
+    public static void ShowMessage(string errorMessage, Severity severity = Severity.Error, ButtonAction buttonAction = ButtonAction.Dismiss, Action? buttonClick = null,
+        string lastActionBeforeError = "", bool playSound = true) => newest.Current?.Show(errorMessage, severity, buttonAction, buttonClick, playSound);
+
+    public static void DissmissErrorDialog() => newest.Current?.Close();
+
+    Element Dialog => (Element)Node;
+
+    void Show(string message, Severity severity, ButtonAction action, Action? click, bool playSound)
+    {
+        if (Node.Active) return;
+        LoadingPanel.Display(false, null, true);
+        (errorMessage.Text, headerMessage.Text, headerColor, buttonAction) = (message, $"{severity}".ToUpperInvariant(), severity == Severity.Error ? Theme.Error : Theme.Warning, action);
+        button.Name = button.Caption.Text = $"{action}".Split('_')[0].ToUpperInvariant();
+        button.Clicked = () =>
+        {
+            try { click?.Invoke(); }
+            finally { Close(); }
+        };
+        (card.Scale, Dialog.Opacity) = (new(0.3f), 0);
+        card.ScaleTo(1, popTime, Ease.Back).Real();
+        card.Shake(20, 0.25f, 30).Real();
+        Dialog.FadeTo(1, popTime / 2).Real();
+        Node.Active = true; // may find that the reason is gone already
+        bool reconnecting = action is ButtonAction.Reconnect_Network or ButtonAction.Reconnect_Photon && App.Preferences.Get(GSKeys.ReconnectingFromBackgroundKey()) == 1;
+        if (playSound && !reconnecting) SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Failed);
+    }
+
+    void Close()
+    {
+        if (!Node.ActiveInTree || closing is { Done: false }) return;
+        card.ScaleTo(0, popTime, Ease.In).Real();
+        Dialog.FadeTo(0, popTime).Real();
+        closing = After(Wait.RealSeconds(popTime), () => Node.Active = false);
+    }
+
+    protected override void OnActivate()
+    {
+        if (buttonAction == ButtonAction.Reconnect_Photon) Run(() => CloseWhen(() => Online.Client.IsReady));
+        if (buttonAction == ButtonAction.Reconnect_Network) Run(() => CloseWhen(NetworkUtils_V2.IsConnectedToNetwork));
+    }
+
+    /// <summary>Nobody has to press the button once the reason is gone.</summary>
+    async Routine CloseWhen(Func<bool> connected)
+    {
+        while (!connected()) await Wait.RealSeconds(checkTime);
+        Close();
+    }
+
+    void DrawHead(Painter paint, Box area)
+    {
+        paint.Round(area, card.Style.Radius, headerColor);
+        paint.Round(area with { Y = area.Y + area.Height / 2, Height = area.Height / 2 }, 0, headerColor);
+    }
+}

@@ -1,0 +1,46 @@
+using Velmora.Game.Content.Furniture;
+using Velmora.Game.Content.Icons;
+
+namespace Velmora.Game.Core.Dialogs;
+
+/// <summary>Lies over everything while the player has to wait, and may say for what.</summary>
+public sealed class LoadingPanel : Component
+{
+    static readonly PerApp<LoadingPanel> newest = new();
+    static readonly Sprite light = Icon.Paw(Color.White.Fade(0.95f)), faint = Icon.Paw(Color.White.Fade(0.35f));
+
+    readonly Label status_TMP = new("", Theme.OverWorld.At(44)) { Align = Align.Centre };
+    readonly Element statusDisplayObject = new("Status");
+    readonly InkPlate plate = new("Plate", 60, 0.8f);
+    Panel panel = null!;
+
+    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
+    public LoadingPanel() => newest.Current = this;
+
+    public Panel Build()
+    {
+        statusDisplayObject.Add(status_TMP.Fill(40, 0, 40, 0));
+        return panel = new Panel("LoadingPanel") { this, new Veil(), plate, new Picture("Steps", Steps).Centre(420, 150, 0, 60), statusDisplayObject.Centre(900, 70, 0, -66) }
+            .With(p => (p.Active, p.Motion) = (false, (all, t) => all.Opacity = t)).Fill();
+    }
+
+    /// <param name="message">What the player waits for.</param>
+    /// <param name="displayStatus">Whether the message shows.</param>
+    public static void Display(bool setActive, string? message = null, bool displayStatus = true) => newest.Current?.Show(setActive, message, displayStatus);
+
+    void Show(bool setActive, string? message, bool displayStatus)
+    {
+        status_TMP.Text = message ?? "";
+        statusDisplayObject.Active = setActive && displayStatus;
+        if (setActive) plate.Centre(displayStatus ? 900 : 520, displayStatus ? 320 : 210, 0, displayStatus ? 10 : 60);
+        if (setActive) { if (!panel.Active) panel.Open(); }
+        else if (panel.ActiveInTree) panel.Close();
+    }
+
+    /// <summary>Somebody walks by.</summary>
+    void Steps(Painter paint, Box area)
+    {
+        int step = (int)(App.Clock.Real * 4) % 6;
+        for (int i = 0; i < 5; i++) (i < step ? light : faint)(paint, new(area.X + 20 + i * 78, area.Y + (i % 2 == 0 ? 20 : 66), 64, 64));
+    }
+}

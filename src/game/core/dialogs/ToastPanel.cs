@@ -1,0 +1,57 @@
+using Velmora.Game.Core.Sound;
+
+namespace Velmora.Game.Core.Dialogs;
+
+/// <summary>A short notice that goes by itself.</summary>
+public sealed class ToastPanel : Component
+{
+    const float height = 104, margin = 44, seconds = 2;
+    static readonly PerApp<ToastPanel> newest = new();
+    static readonly Style positiveColor = Coloured(GameColors.ScoreTextPositive), negativeColor = Coloured(GameColors.ScoreTextNegative);
+
+    readonly Label toastText = new("", Theme.OnSmall.At(44)) { Align = Align.Centre };
+    readonly Plate image = new("Toast", positiveColor) { CatchesTouches = false };
+    Panel panel = null!;
+
+    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
+    public ToastPanel() => newest.Current = this;
+
+    public Panel Build()
+    {
+        image.Add(toastText.Fill(margin, 0, margin, 0));
+        return panel = new Panel("ToastPanel", 0.25f, 0.2f) { this, image }.With(p => (p.Active, p.Motion) = (false, Drop)).Fill();
+    }
+
+    public static void Display(string message, bool isPositive) => newest.Current?.Show(message, isPositive);
+    public static void Hide() => newest.Current?.Leave();
+
+    void Show(string message, bool isPositive)
+    {
+        SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Pop1);
+        toastText.Text = message;
+        image.Style = isPositive ? positiveColor : negativeColor;
+        image.At(0, 190, MathF.Min(980, new TextBlock(message, toastText.Type).Size.X + 2 * margin + 10), height).With(i => i.Position += new Vector3((Canvas.Screen.X - i.Size.X) / 2, 0, 0));
+        panel.Open();
+        After(Wait.Seconds(seconds), Hide);
+    }
+
+    void Leave()
+    {
+        toastText.Text = "";
+        panel.Close();
+    }
+
+    /// <summary>It drops in from above.</summary>
+    static void Drop(Panel all, float t)
+    {
+        all.Opacity = MathF.Min(1, t * 2);
+        all.Pivot = new(0.5f);
+        all.Position = new(0, 90 * (1 - t) * (1 - t), 0);
+    }
+
+    static Style Coloured(GameColors color)
+    {
+        var plain = ColorUtils.GetColor(color);
+        return new(plain.Mix(Color.White, 0.3f), plain.Mix(Theme.Ink, 0.12f), height / 2);
+    }
+}

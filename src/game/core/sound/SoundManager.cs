@@ -1,0 +1,38 @@
+using Velmora.Game.Content.Sound;
+
+namespace Velmora.Game.Core.Sound;
+
+/// <summary>Plays the music and every sound that has no place in the world. The newest one serves everybody; there may be none.</summary>
+public sealed partial class SoundManager : Component
+{
+    static readonly PerApp<SoundManager> newest = new();
+
+    readonly SoundSource bgMusicAudioSource = new() { Loop = true, Priority = int.MaxValue }; // never gives way to effects
+    readonly SoundSource soundsAudioSource = new();
+    readonly Dictionary<Enum, SoundSource> channels = [];
+
+    public static SoundManager? Instance => newest.Current is { Destroyed: false } service ? service : null;
+
+    protected override void OnCreate()
+    {
+        var older = Instance;
+        newest[App] = this;
+        if (older is not null) older.Node.Destroy();
+        this.SurviveScenes();
+        Node.Add(bgMusicAudioSource);
+        Node.Add(soundsAudioSource);
+        foreach (var sound in Enum.GetValues<UISoundsIndex>()) AddChannel(sound, CueKind.Interface);
+        foreach (var sound in Enum.GetValues<SoundFXIndex>()) AddChannel(sound, CueKind.Effect);
+    }
+
+    protected override void OnStart() => PlayMenuMusic();
+
+    /// <summary>Each sound has a channel of its own, so that its pitch and volume are its own, too.</summary>
+    void AddChannel(Enum sound, CueKind kind)
+    {
+        if (Cues.Find(kind, $"{sound}") is not { } cue) return;
+        var channel = soundsAudioSource.Copy();
+        channel.Clip = cue.Clip;
+        Node.Add(channels[sound] = channel);
+    }
+}

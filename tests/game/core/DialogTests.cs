@@ -1,0 +1,105 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Dialogs;
+using Severity = Velmora.Game.Core.Dialogs.Severity;
+
+namespace Velmora.Game.Tests.Core;
+
+public class DialogTests
+{
+    readonly Game game = new();
+
+    [Fact]
+    public void While_an_error_shows_or_leaves_others_are_dropped()
+    {
+        ErrorDialog_V2.ShowMessage("First", Severity.Fatal);
+        ErrorDialog_V2.ShowMessage("Second");
+        game.Robot.Wait(0.3f);
+        Assert.Equal("FATAL | First | DISMISS", game.Shown);
+        Assert.Equal(["Failed"], game.Heard);
+        ErrorDialog_V2.DissmissErrorDialog();
+        ErrorDialog_V2.ShowMessage("Third");
+        game.Robot.Wait(0.3f);
+        Assert.False(ErrorDialog_V2.IsDisplaying());
+        ErrorDialog_V2.ShowMessage("Fourth");
+        Assert.True(ErrorDialog_V2.IsDisplaying());
+    }
+
+    [Fact]
+    public void The_error_s_button_acts_first_and_then_closes_it()
+    {
+        bool acted = false;
+        LoadingPanel.Display(true, "Finding your herd...");
+        ErrorDialog_V2.ShowMessage("Nobody is here", buttonAction: ErrorDialog_V2.ButtonAction.Friends, buttonClick: () => acted = ErrorDialog_V2.IsDisplaying());
+        game.Robot.Wait(0.5f).Tap("FRIENDS").Wait(0.3f);
+        Assert.True(acted);
+        Assert.Equal("", game.Shown);
+    }
+
+    [Fact]
+    public void Without_a_network_the_player_is_told_once_until_it_is_back()
+    {
+        Assert.True(NetworkUtils_V2.IsConnectedToNetwork());
+        game.App.Device.Online = false;
+        Assert.False(NetworkUtils.IsConnectedToNetwork());
+        Assert.False(ErrorDialog_V2.IsDisplaying());
+        Assert.False(NetworkUtils_V2.IsConnectedToNetwork());
+        Assert.False(NetworkUtils.IsConnectedToNetwork(LastActionBeforeError.Login));
+        game.Robot.Wait(2);
+        Assert.Equal("ERROR | Failed to connect. Please check your internet connection and try again. | RECONNECT", game.Shown);
+        game.App.Device.Online = true;
+        game.Robot.Wait(1);
+        Assert.False(ErrorDialog_V2.IsDisplaying());
+    }
+
+    [Fact]
+    public void A_question_shows_the_buttons_that_do_something_and_can_be_asked_while_the_last_one_leaves()
+    {
+        InfoDialog.ShowDialog("Log out?", () => { }, InfoDialog.HideDialog, "YES", "NO");
+        game.Robot.Wait(0.5f).Tap("NO");
+        InfoDialog.ShowDialog("Really?", null, InfoDialog.HideDialog, "YES", "OKAY", title: "WAIT");
+        game.Robot.Wait(1);
+        Assert.Equal("Really? | OKAY | WAIT", game.Shown);
+        game.Robot.Tap("OKAY").Wait(1);
+        Assert.False(InfoDialog.IsDialogShowing());
+    }
+
+    [Fact]
+    public void A_toast_goes_by_itself_and_the_first_one_s_time_counts()
+    {
+        StringUtils.CopyToClipboard("QX7");
+        game.Robot.Wait(1);
+        ToastPanel.Display("Second", isPositive: false);
+        Assert.Equal(("Second", "QX7"), (game.Shown, game.App.Device.Clipboard));
+        game.Robot.Wait(1.3f);
+        Assert.Equal("", game.Shown);
+    }
+
+    [Fact]
+    public void The_loading_overlay_keeps_touches_away_and_changes_its_text()
+    {
+        bool pressed = false;
+        game.App.Scenes.Open(new Canvas { new Button("PLAY", () => pressed = true).Centre(400, 200) });
+        LoadingPanel.Display(true, null, displayStatus: false);
+        game.Robot.Wait(0.5f);
+        Assert.ThrowsAny<InvalidOperationException>(() => game.Robot.Tap("PLAY"));
+        LoadingPanel.Display(true, "Warping...");
+        game.Robot.Frames(1);
+        Assert.Contains("Warping...", game.Shown);
+        LoadingPanel.Display(false);
+        game.Robot.Wait(0.5f).Tap("PLAY");
+        Assert.True(pressed);
+    }
+
+    [Fact]
+    public void The_menu_cannot_be_touched_while_a_match_lies_over_it()
+    {
+        int pressed = 0;
+        game.App.Scenes.Open(new Canvas("Menu") { new EventSystemManager(), new Button("PLAY", () => pressed++).Centre(400, 200) });
+        game.Robot.Tap("PLAY");
+        GameEvents.Instance!.GameSceneLoaded();
+        game.Robot.Tap("PLAY");
+        GameEvents.Instance.GameSceneUnloaded();
+        game.Robot.Tap("PLAY");
+        Assert.Equal(2, pressed);
+    }
+}

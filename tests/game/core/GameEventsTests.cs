@@ -1,0 +1,32 @@
+using System.Linq.Expressions;
+using System.Reflection;
+using Velmora.Game.Core;
+
+namespace Velmora.Game.Tests.Core;
+
+public class GameEventsTests
+{
+    [Fact]
+    public void Each_raise_reaches_the_listeners_of_its_own_event_only()
+    {
+        _ = new App();
+        var events = GameEvents.Instance!;
+        var heard = new List<string>();
+        foreach (var e in typeof(GameEvents).GetEvents()) e.AddEventHandler(events, Listener(e, () => heard.Add(e.Name)));
+
+        var raises = typeof(GameEvents).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(m => !m.IsSpecialName).ToArray();
+        var reached = raises.ToDictionary(m => m.Name, m =>
+        {
+            heard.Clear();
+            m.Invoke(events, [.. m.GetParameters().Select(p => p.ParameterType.IsValueType ? Activator.CreateInstance(p.ParameterType) : null)]);
+            return Assert.Single(heard);
+        });
+
+        Assert.Equal(41, reached.Values.Distinct().Count());
+        Assert.Equal("OnPointerSetTarget", reached["PointToTarget"]);
+        Assert.All(reached.Where(r => !r.Key.StartsWith("Point")), r => Assert.StartsWith($"On{r.Key}", r.Value));
+    }
+
+    static Delegate Listener(EventInfo e, Action act) => Expression.Lambda(e.EventHandlerType!, Expression.Invoke(Expression.Constant(act)),
+        e.EventHandlerType!.GetMethod("Invoke")!.GetParameters().Select(p => Expression.Parameter(p.ParameterType))).Compile();
+}

@@ -1,0 +1,58 @@
+using Velmora.Game.Core;
+
+namespace Velmora.Game.Tests.Core;
+
+public class UtilityTests
+{
+    readonly App app = new();
+
+    [Theory]
+    [InlineData("skin_zebra_midsummer", GameColors.SkinTextDefault)]
+    [InlineData("skin_lion_heart", GameColors.SkinTextPremium)]
+    public void A_skin_s_name_has_the_colour_of_its_rank(string code, GameColors color) => Assert.Equal(ColorUtils.GetColor(color), ColorUtils.GetSkinNameColorFromCode(code));
+
+    [Fact]
+    public void Colours_are_read_with_and_without_opacity()
+    {
+        Assert.Equal(new Color(255, 255, 255, 255), ColorUtils.GetColor(GameColors.SkinTextDefault));
+        Assert.Equal(new Color(1, 2, 3, 4), ColorUtils.HexToColor("0x01020304"));
+        Assert.Equal(ColorUtils.GetColor(GameColors.WinterSkinText), ColorUtils.GetSkinNameColor("Rare", "Snow"));
+        Assert.Equal("#000000", ColorUtils.GetHexColorString((GameColors)30));
+    }
+
+    [Fact]
+    public void Times_ranks_and_versions_read_as_players_expect()
+    {
+        Assert.Equal(("01:01:01", "2nd", "22th"), (StringUtils.GetTimestampString(90_061_000), StringUtils.GetRankingWithSuffix(2), StringUtils.GetRankingWithSuffix(22)));
+        app.Device.Version = "2.7.0";
+        Assert.Equal(("2.7.0_1.103.1live", "2.7.0_116", true), (GameSystemFlags.GetGameAndPUNVersion(), GameSystemFlags.GetGameVersion(), StringUtils.DoesVersionHaveSnow()));
+    }
+
+    [Fact]
+    public void An_edge_moves_without_its_neighbours()
+    {
+        var element = new Element().Fill(10, 20, 30, 40);
+        var canvas = new Canvas { element };
+        app.Scenes.Open(canvas);
+        element.SetLeft(100);
+        element.SetTop(200);
+        canvas.Arrange();
+        Assert.Equal(new(1080 - 130, 1920 - 240), element.Area);
+        element.SetLeftRight(10, 30);
+        element.SetTop(20);
+        var (size, position) = (element.Size, element.Position);
+        element.Fill(10, 20, 30, 40);
+        Assert.Equal((element.Size, element.Position), (size, position));
+    }
+
+    [Fact]
+    public void What_is_destroyed_cannot_be_toggled()
+    {
+        var node = new Node("Thing");
+        app.Scenes.Open(new Node("Scene") { node });
+        Assert.False(KWSceneObjectUtils.Toggle(node));
+        Assert.True(KWSceneObjectUtils.Toggle(node));
+        node.Destroy();
+        Assert.False(KWSceneObjectUtils.Toggle(node, true));
+    }
+}
