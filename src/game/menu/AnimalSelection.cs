@@ -18,7 +18,7 @@ public sealed partial class AnimalSelection : Component
     readonly Label name = new("", Theme.Heading.At(58));
     readonly PointsRow speed = new("Speed", Palette.StaminaBar), stamina = new("Stamina", Palette.FoodBar);
     readonly Button unlock;
-    readonly Stack choices = new("Choices", columns: 4, gap: 24) { Padding = new(14, 16, 14, 24) };
+    readonly Stack choices = new("Choices", columns: 4, gap: 30) { Padding = new(14, 16, 14, 24) };
 
     public AnimalSelection()
     {
