@@ -16,7 +16,7 @@ public sealed record Options
         new("--animal", "NAME", $"starts a match as this animal: {string.Join(", ", Enum.GetNames<AnimalType>())}", (o, v) => o with { Animal = Pick<AnimalType>(v) }),
         new("--seed", "NUMBER", "repeats the chances of a match", (o, v) => o with { Seed = Number(v) }),
         new("--low", null, "draws as little as on a machine without a graphics card", (o, _) => o with { Low = true }),
-        new("--debug", null, "shows what developers need: the frame rate, what bots think, more warnings", (o, _) => o with { Debug = true }),
+        new("--debug", null, "shows what developers need: the frame rate, what bots are up to, more warnings; Escape ends the game at once", (o, _) => o with { Debug = true }),
         new("--gallery", "[NAME]", "shows a single thing or screen, or the list of them", (o, v) => o with { ShowsGallery = true, Exhibit = v == "" ? null : v }),
         new("--bake", "FOLDER", "makes the files that take long to compute; the build does this", (o, v) => o with { Bake = v }),
     ];

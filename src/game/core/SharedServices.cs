@@ -1,5 +1,6 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Debug;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
@@ -20,6 +21,7 @@ public static class SharedServices
         app.Scenes.Lasting.Add(PopUpManager.Build());
         app.Scenes.Lasting.Add(new Node("Sound") { new SoundManager() });
         app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
+        if (app.Device.Debug) app.Scenes.Lasting.Add(DebugLayer.Build());
         app.Post(() =>
         {
             CrashlyticsManager.Instance?.ActivateCrashlyticsInitialized();

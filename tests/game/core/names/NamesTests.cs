@@ -15,6 +15,17 @@ public class NamesTests
     }
 
     [Fact]
+    public void The_page_has_a_name_ready_and_another_one_when_asked()
+    {
+        var field = new TextField("Name");
+        var names = new RandomNameGenerator(field);
+        Robot.With(field, new Node { names }, new Button("Another", names.DisplayRandomName).At(0, 200, 300, 100)).Tap("Another");
+        Assert.Equal(names.suggestedRandomName, field.Text);
+        Assert.NotEmpty(field.Text);
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(names.GetRandomName().Length, 3, 12));
+    }
+
+    [Fact]
     public void A_bot_gets_a_free_name_if_there_is_one()
     {
         string[] taken = [.. MultiplayerSetting.RandomNames];
