@@ -9,7 +9,7 @@ public sealed class IconButton : Button
         Caption.Text = word ?? "";
         Caption.Type = Theme.OnSmall.At(32);
         Caption.Part(0.02f, 0.64f, 0.98f, 0.98f);
-        Icon = new(name, icon);
+        Icon = new("Icon", icon);
         Add(word is null ? Icon.Part(0.2f, 0.2f, 0.8f, 0.8f) : Icon.Part(0.14f, 0.08f, 0.86f, 0.66f));
     }
 
