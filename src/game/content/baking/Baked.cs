@@ -12,6 +12,10 @@ public sealed record Baked(string Name, Func<byte[]> Make, params string[] Sourc
     /// <summary>The file's content. A missing, damaged or outdated file is made again, which takes its time.</summary>
     public byte[] Bytes => Bakery.Get(this);
 
+    /// <summary>The file itself, for those who read it piece by piece. A few bytes follow its content.</summary>
+    /// <exception cref="IOException">It could be stored nowhere.</exception>
+    public string File => Bakery.Locate(this);
+
     internal string Version => version ??= SourceStamp.Of(Sources);
     string? version;
 }

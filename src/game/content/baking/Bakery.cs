@@ -21,23 +21,32 @@ public static class Bakery
         .. Cues.Files,
     ];
 
-    static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "baked");
+    /// <summary>Beside the program, or with the player's data where that may not be written to.</summary>
+    static readonly string[] folders =
+    [
+        Path.Combine(AppContext.BaseDirectory, "baked"),
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Velmora", "baked"),
+    ];
 
-    /// <summary>Used where the program's own folder may not be written to.</summary>
-    static readonly string own = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Velmora", "baked");
+    internal static byte[] Get(Baked wanted) => Find(wanted).Bytes;
 
-    internal static byte[] Get(Baked wanted)
+    internal static string Locate(Baked wanted) =>
+        Find(wanted).File ?? throw new IOException($"{wanted.Name} can be stored neither in {string.Join(" nor in ", folders)}");
+
+    /// <summary>Where it lies, unless it can be stored nowhere: then it is made anew at every start, but the game runs.</summary>
+    static (string? File, byte[] Bytes) Find(Baked wanted)
     {
-        foreach (string folder in (ReadOnlySpan<string>)[shipped, own])
-            if (Read(folder, wanted) is { } bytes) return bytes;
+        foreach (string folder in folders)
+            if (Read(folder, wanted) is { } bytes) return (Path.Combine(folder, wanted.Name), bytes);
         byte[] made = wanted.Make();
-        try { Write(shipped, wanted, made); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            try { Write(own, wanted, made); }
-            catch (Exception again) when (again is IOException or UnauthorizedAccessException) { } // it is made anew at every start, but the game runs
-        }
-        return made;
+        foreach (string folder in folders)
+            try
+            {
+                Write(folder, wanted, made);
+                return (Path.Combine(folder, wanted.Name), made);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        return (null, made);
     }
 
     /// <summary>Makes every file that is missing, damaged or outdated and removes those that nothing asks for any more.</summary>
@@ -50,21 +59,22 @@ public static class Bakery
         foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)) if (!names.Contains(Path.GetFullPath(file))) File.Delete(file);
     }
 
-    // A file is its content behind a check sum that covers the version as well, so one comparison finds damage and age.
+    // Behind its content a file has a check sum that covers the version as well, so one comparison finds damage and age,
+    // and whoever knows the content's format can read the file as it is.
 
     static byte[]? Read(string folder, Baked one)
     {
         string file = Path.Combine(folder, one.Name);
         if (!File.Exists(file)) return null;
         byte[] all = File.ReadAllBytes(file);
-        return all.Length >= 8 && BitConverter.ToUInt64(all) == Sum(one, all.AsSpan(8)) ? all[8..] : null;
+        return all.Length >= 8 && BitConverter.ToUInt64(all, all.Length - 8) == Sum(one, all.AsSpan(..^8)) ? all[..^8] : null;
     }
 
     static void Write(string folder, Baked one, byte[] bytes)
     {
         string file = Path.Combine(folder, one.Name), part = $"{file}.{Environment.ProcessId}"; // two programs started together must not spoil each other's file
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var to = File.Create(part)) { to.Write(BitConverter.GetBytes(Sum(one, bytes))); to.Write(bytes); }
+        using (var to = File.Create(part)) { to.Write(bytes); to.Write(BitConverter.GetBytes(Sum(one, bytes))); }
         File.Move(part, file, true);
     }
 

@@ -23,8 +23,7 @@ public sealed class Cue
     internal Cue(CueKind kind, string name, double loudness, Func<Recording> play, bool loops = false)
     {
         (Kind, Name, this.play, Loops) = (kind, name, play, loops);
-        File = new($"sounds/{kind}/{name}", () => this.play().Level(loudness, whole: loops).Pack(), "content/sound/");
-        Clip = new(name, () => File.Bytes);
+        File = new($"sounds/{kind}/{name}.qoa", () => this.play().Level(loudness, whole: loops).Pack(), "content/sound/");
     }
 
     public CueKind Kind { get; }
@@ -33,8 +32,9 @@ public sealed class Cue
     /// <summary>It fits behind itself without a seam.</summary>
     public bool Loops { get; }
 
-    /// <summary>To be played by a <see cref="SoundSource"/>. Its file is read when it is first heard.</summary>
-    public Clip Clip { get; }
+    /// <summary>To be played by a <see cref="SoundSource"/>. Ask when it is to be heard: the first time its file is looked for.</summary>
+    public Clip Clip => clip ??= Clip.Load(File.File);
+    Clip? clip;
 
     internal Baked File { get; }
 }

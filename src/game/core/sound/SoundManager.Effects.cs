@@ -42,8 +42,8 @@ public sealed partial class SoundManager
     void Play(Enum sound, float pitch, float volume, int priority)
     {
         if (!channels.TryGetValue(sound, out var channel)) return;
-        (channel.Pitch, channel.Volume, channel.Priority) = (pitch, volume, priority);
-        channel.PlayOnce(channel.Clip!);
+        (channel.Source.Pitch, channel.Source.Volume, channel.Source.Priority) = (pitch, volume, priority);
+        channel.Source.PlayOnce(channel.Cue.Clip);
     }
 
     void PlayOneOf(string name)

@@ -39,7 +39,7 @@ public sealed partial class SoundManager
     {
         if (!bgMusicAudioSource.IsPlaying) return;
         bool hides = isHidden && !isDanger;
-        float hunted = bgMusicAudioSource.Clip == Cues.Find(CueKind.Music, $"{BGMusicIndex.ZombieTag}")!.Clip ? 1.05f : 1.2f; // that piece is a chase already
+        float hunted = bgMusicAudioSource.Clip?.Name == nameof(BGMusicIndex.ZombieTag) ? 1.05f : 1.2f; // that piece is a chase already
         Node.Change("pitch", bgMusicAudioSource.Pitch, hides ? 0.9f : isDanger ? hunted : 1, change, v => bgMusicAudioSource.Pitch = v);
         if (hides && IsMusicOn) SetMusicVolume(0.7f, change);
     }

@@ -9,7 +9,7 @@ public sealed partial class SoundManager : Component
 
     readonly SoundSource bgMusicAudioSource = new() { Loop = true, Priority = int.MaxValue }; // never gives way to effects
     readonly SoundSource soundsAudioSource = new();
-    readonly Dictionary<Enum, SoundSource> channels = [];
+    readonly Dictionary<Enum, (SoundSource Source, Cue Cue)> channels = [];
 
     public static SoundManager? Instance => newest.Current is { Destroyed: false } service ? service : null;
 
@@ -31,8 +31,7 @@ public sealed partial class SoundManager : Component
     void AddChannel(Enum sound, CueKind kind)
     {
         if (Cues.Find(kind, $"{sound}") is not { } cue) return;
-        var channel = soundsAudioSource.Copy();
-        channel.Clip = cue.Clip;
-        Node.Add(channels[sound] = channel);
+        channels[sound] = (soundsAudioSource.Copy(), cue);
+        Node.Add(channels[sound].Source);
     }
 }
