@@ -2,6 +2,7 @@ using Velmora.Game;
 using Velmora.Game.Content.Baking;
 using Velmora.Game.Core;
 using Velmora.Game.Gallery;
+using Velmora.Game.Match;
 using Velmora.Game.Menu;
 using Velmora.Game.Net;
 using Velmora.Game.Startup;
@@ -42,11 +43,14 @@ static void Play(Options options)
     SharedServices.Start(app, player.Path);
     using var home = new HomeServer(Online.Regions, line => app.Post(() => app.Log.Info(line)));
 
+    var match = new LocalMatch(options);
+    MatchScene.AddTo(app.Scenes, match.Prepare);
+
     var logo = new LogoPage();
     logo.Show("Loading...", app.Device.Version);
     app.Scenes.Add("Logo", () => new Canvas("Logo") { logo.Build() });
     app.Scenes.Add("MainMenu", () => new FirstVisit().Build());
-    app.Scenes.SceneLoaded += scene => { if (scene.Name == "Logo") logo.After(Wait.RealSeconds(0.8f), () => app.Scenes.Load("MainMenu")); };
+    app.Scenes.SceneLoaded += scene => { if (scene.Name == "Logo") logo.After(Wait.RealSeconds(0.8f), () => app.Scenes.Load(match.Map)); };
     app.Scenes.Load("Logo");
     window.Run(app);
 }

@@ -5,8 +5,6 @@ namespace Velmora.Game.Tests.Gallery;
 
 public class GalleryTests
 {
-    static readonly string shots = Path.Combine(Root(), "shots");
-
     public static TheoryData<string> Names => [.. Exhibit.All.Select(e => e.Name)];
 
     /// <summary>The picture lands in the folder shots, to be looked at.</summary>
@@ -22,17 +20,8 @@ public class GalleryTests
             app.Scenes.Open(exhibit.Scene());
             for (int i = 0; i < exhibit.Seconds * 60; i++) app.Frame(1 / 60f);
             for (int i = 0; i < 3; i++) window.Frame(app, 1 / 60f); // what stays the same is shown as a kept picture from the third on
-            string file = Path.Combine(shots, name + ".png");
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            Window.Save(file);
+            Shots.Save(name);
             Assert.Empty(errors);
         });
-    }
-
-    static string Root()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Velmora.slnx"))) folder = folder.Parent!;
-        return folder.FullName;
     }
 }

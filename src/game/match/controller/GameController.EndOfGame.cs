@@ -1,0 +1,10 @@
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+// The end of the match, and emotes.
+public sealed partial class GameController
+{
+    void OnGameEnd(EventGameEnd e) { }
+    void OnDisplayEmoteEvent(EventDisplayEmote e) { }
+}

@@ -1,0 +1,36 @@
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+// One result for every round that could be played.
+public sealed partial class MatchInfo
+{
+    const int fewestPoints = 2, mostPoints = 4;
+
+    /// <summary>The first round comes first.</summary>
+    public RoundResult[]? roundResultSequence;
+
+    public void InitializeRoundResultSequence(int targetPoints) => roundResultSequence = new RoundResult[2 * Math.Clamp(targetPoints, fewestPoints, mostPoints) - 1];
+
+    /// <param name="scorerRole">The role in which the team won.</param>
+    public void RecordRoundResult(int round, Team scoringTeam, CharacterType scorerRole)
+    {
+        if (roundResultSequence is not { } results || (uint)round >= results.Length) return;
+        results[round] = (scoringTeam, scorerRole) switch
+        {
+            (Team.Team0, CharacterType.Prey) => RoundResult.Team0WinPrey,
+            (Team.Team0, _) => RoundResult.Team0WinPredator,
+            (Team.Team1, CharacterType.Prey) => RoundResult.Team1WinPrey,
+            (Team.Team1, _) => RoundResult.Team1WinPredator,
+            _ => results[round],
+        };
+    }
+
+    public int[] RoundResultToIntArray() => [.. (roundResultSequence ?? []).Select(r => (int)r)];
+
+    /// <summary>As the backend reads it: 1-4-0.</summary>
+    public string RoundResultIntArrayToStringRepresentation() => string.Join('-', RoundResultToIntArray());
+
+    /// <summary>A text for diagnosis.</summary>
+    public string GetRoundResultSequence() => string.Concat((roundResultSequence ?? []).Select((result, i) => $" > Round[{i}]: {result}"));
+}

@@ -1,0 +1,75 @@
+using Velmora.Game.Core;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Realtime;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+/// <summary>The record of the match being played here: who plays, what was won and what the local player took. It lives as long as the map's scene.</summary>
+public sealed partial class MatchInfo : Component
+{
+    public GameMode gameMode;
+    public bool isRankedMatch;
+    /// <summary>Scene name; null outside a room.</summary>
+    public string? map;
+    public string? region;
+
+    /// <summary>Seconds played.</summary>
+    public float matchDuration;
+    public int localPlayerCollectedGold, localPlayerCollectedGem;
+    public Team winningTeam;
+    public int team0Score, team1Score;
+
+    // Of this round; empty between rounds.
+    public QuantumPlayer? localQuantumPlayer;
+    public QuantumPlayer[] allPlayers = [];
+    public List<QuantumPlayer> opponentQuantumPlayers = [], teammateQuantumPlayers = [];
+    public RuntimePlayer? localPlayerInfo, opponentTeamInfo;
+    public bool isLocalPlayerPrey;
+
+    // For coming back after a lost connection. Times are in milliseconds.
+    public string roomName = "";
+    public int playerTTL, emptyRoomTTL, verifiedFrameNumber;
+    public byte[]? verifiedFrame;
+
+    /// <summary>Whether the views know who they show.</summary>
+    public bool hasInitializedPlayers, hasInitializedGrasses;
+
+    /// <summary>Whether views are due to be bound. Outlives the record; the controller resets it.</summary>
+    public static bool shouldGetPlayerReference { get => Due.Players; set => Due.Players = value; }
+    public static bool shouldGetGrassReference { get => Due.Grass; set => Due.Grass = value; }
+
+    static readonly PerApp<Binding> due = new();
+    static Binding Due => due.Current ??= new();
+    sealed class Binding { public bool Players, Grass; }
+
+    public void SetBasicMatchInfo(GameMode gameMode, bool isLocalDebug, int targetPoints)
+    {
+        this.gameMode = gameMode;
+        isRankedMatch = PhotonUtils.IsRankedMatch();
+        if (Online.Client.Room is { } room && room.Properties.TryGetValue(RoomKeys.MapKey, out var played))
+        {
+            region = Regions.Names[Online.Client.Region];
+            map = played as string; // another player wrote it
+        }
+        InitializeRoundResultSequence(isLocalDebug ? 2 : targetPoints);
+    }
+
+    /// <summary>By name; of namesakes the first counts.</summary>
+    public bool GetResultForPlayer(RuntimePlayer player)
+    {
+        Logger.Log($"XX GetResultForPlayer - winningTeam: {winningTeam}");
+        return Array.Find(allPlayers, p => p.playerName == player.PlayerName) is { } view && view.team == (int)winningTeam;
+    }
+
+    /// <summary>Forgets the round's animals.</summary>
+    public void CleanUp()
+    {
+        hasInitializedPlayers = shouldGetPlayerReference = false;
+        allPlayers = [];
+        opponentQuantumPlayers = [];
+        localQuantumPlayer = null;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Velmora.Game.Tests;
+
+/// <summary>Pictures that tests leave in the folder shots, to be looked at.</summary>
+static class Shots
+{
+    static readonly string folder = Path.Combine(Root(), "shots");
+
+    public static void Save(string name)
+    {
+        string file = Path.Combine(folder, name + ".png");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        Window.Save(file);
+    }
+
+    static string Root()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Velmora.slnx"))) folder = folder.Parent!;
+        return folder.FullName;
+    }
+}
