@@ -7,7 +7,7 @@ namespace Velmora.Game.Content.Maps;
 /// <summary>Puts everything that never moves in its place and melts it into a few large meshes.</summary>
 sealed class Builder(MapFile map, MapFields fields, Season season, bool coarse)
 {
-    const float Piece = 11;
+    const float Piece = 6;
     readonly Dictionary<(int, int), List<Draft>> pieces = [];
     readonly Random random = new(3);
 
