@@ -4,7 +4,6 @@ using Velmora.Game.Core.Debug;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Missions;
 
 namespace Velmora.Game.Core;
 
@@ -22,7 +21,6 @@ public static class SharedServices
         app.Scenes.Lasting.Add(PopUpManager.Build());
         app.Scenes.Lasting.Add(new Node("Sound") { new SoundManager() });
         app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
-        app.Scenes.Lasting.Add(new Node("Daily missions") { new DailyMissionsManager() });
         if (app.Device.Debug) app.Scenes.Lasting.Add(DebugLayer.Build());
         app.Post(() =>
         {
@@ -34,6 +32,6 @@ public static class SharedServices
 
     /// <summary>The player learns of a crash at the next start, when there is a window again to say it in.</summary>
     static void Tell(string report) => InfoDialog.ShowDialog(
-        $"The game ended by a fault last time.\n<size=70%>What happened is written in\n{TextBlock.Plain(report)}</size>",
+        $"The game ended by a fault last time.\n<size=70%>What happened is written in\n{TextBlock.Plain(Path.GetDirectoryName(report)!)}{Path.DirectorySeparatorChar}\n{Path.GetFileName(report)}</size>",
         () => StringUtils.CopyToClipboard(report), InfoDialog.HideDialog, "COPY", "OKAY", title: "SORRY");
 }

@@ -60,7 +60,7 @@ public sealed class JournalTests : IDisposable
     {
         Logger.CrashlyticsLog("no room", CrashlyticsSeverity.Error, fromMatchmaking: true);
         Assert.Empty(Lines);
-        app.Scenes.Open(new Node("Scene") { new Node("Reports") { new CrashlyticsManager() } });
+        app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
         CrashlyticsManager.Instance!.ActivateCrashlyticsInitialized();
         Logger.CrashlyticsLog("no room", CrashlyticsSeverity.Error, fromMatchmaking: true);
         Logger.CrashlyticsBreadcrumb(MatchmakingLogEvent.JoinRoom, CrashlyticsBreadcrumbType.Log);
@@ -72,10 +72,16 @@ public sealed class JournalTests : IDisposable
     {
         app.Device.Version = "2.8.0";
         Logger.FirebaseLog(QRVAnalytics.Event.GameStarted);
-        journal.Remember("map", () => "Oasis");
-        journal.Remember("tick", () => throw new InvalidOperationException("no frame"));
-        string report = journal.Crash(new InvalidOperationException("the end"))!, text = File.ReadAllText(report);
-        Assert.All((string[])["Velmora 2.8.0", "map        Oasis", "tick       unknown: no frame", "the end", "GameStarted"], part => Assert.Contains(part, text));
+        app.Scenes.Open(new Node("Labyrinth"));
+        journal.Remember("room", () => "party");
+        journal.Remember("region", () => throw new InvalidOperationException("no region"));
+
+        string? report = null;
+        var other = new Thread(() => report = journal.Crash(new InvalidOperationException("the end")));
+        other.Start();
+        other.Join();
+        string text = File.ReadAllText(report!);
+        Assert.All((string[])["Velmora 2.8.0", "room       party", "region     unknown: no region", "the end", "GameStarted", "scene   Labyrinth"], part => Assert.Contains(part, text));
         Assert.Equal(report, journal.TakeUntoldCrash());
         Assert.Null(journal.TakeUntoldCrash());
     }

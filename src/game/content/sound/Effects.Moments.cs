@@ -41,7 +41,7 @@ static partial class Effects
         for (int i = 0; i < 46; i++)
         {
             double late = Math.Pow(dice.Between(0, 1), 1.3);
-            sky.Add(Knock(dice.Between(2200, 4800), 0.004, 1), 0.62 + 1.3 * late, 0.4 * (1 - 0.8 * late));
+            sky.Add(Knock(dice.Between(2200, 4800), 0.004, 1), 0.62 + 1.3 * late, 0.9 * (1 - 0.8 * late));
         }
         return sky.LowPass(7000).Soften(0.01, 0.15);
     }

@@ -20,12 +20,13 @@ public sealed partial class Journal
     readonly ConcurrentQueue<string> steps = []; // a crash on another thread reads them
     bool full;
 
-    /// <summary>Opens the journal of one player. From now on it is the current one, and hears the program's own warnings and errors.</summary>
+    /// <summary>Opens the journal of one player. From now on it is the current one, and hears of the program's warnings, errors and scenes.</summary>
     public Journal(App app, string folder)
     {
         (this.app, this.folder, file, older) = (app, folder, Path.Combine(folder, "journal.txt"), Path.Combine(folder, "journal.older.txt"));
         journals[app] = this;
         app.Log.Written += Hear;
+        app.Scenes.SceneLoaded += scene => Write("scene", scene.Name);
     }
 
     /// <summary>None in tests and wherever nothing is kept.</summary>

@@ -5,8 +5,6 @@ namespace Velmora.Game.Match.Controller;
 // The end of the match, and emotes.
 public sealed partial class GameController
 {
-    void OnGameEnd(EventGameEnd e) => currentGameState = GameState.EndOfGame;
-
-    public void OnEmoteButtonClicked(Emote emoteId) { }
+    void OnGameEnd(EventGameEnd e) { }
     void OnDisplayEmoteEvent(EventDisplayEmote e) { }
 }
