@@ -18,6 +18,7 @@ public sealed record Options
         new("--low", null, "draws as little as on a machine without a graphics card", (o, _) => o with { Low = true }),
         new("--debug", null, "shows what developers need: the frame rate, what bots are up to, more warnings; Escape ends the game at once", (o, _) => o with { Debug = true }),
         new("--gallery", "[NAME]", "shows a single thing or screen, or the list of them", (o, v) => o with { ShowsGallery = true, Exhibit = v == "" ? null : v }),
+        new("--bench", "[NAME]", "measures how long things of the gallery take to draw; maps when no name is given", (o, v) => o with { Bench = v == "" ? "maps/" : v }),
         new("--bake", "FOLDER", "makes the files that take long to compute; the build does this", (o, v) => o with { Bake = v }),
     ];
 
@@ -31,6 +32,7 @@ public sealed record Options
     public bool Debug { get; init; }
     public bool ShowsGallery { get; init; }
     public string? Exhibit { get; init; }
+    public string? Bench { get; init; }
     public string? Bake { get; init; }
 
     public static string HelpText { get; } =

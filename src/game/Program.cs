@@ -13,6 +13,7 @@ try
     if (options.Help) Console.WriteLine(Options.HelpText);
     else if (options.Bake is { } folder) Bakery.Fill(folder);
     else if (options.ShowsGallery) GalleryWindow.Run(options.Exhibit);
+    else if (options.Bench is { } exhibits) Bench.Run(exhibits);
     else Play(options);
     return 0;
 }

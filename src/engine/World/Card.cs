@@ -12,6 +12,9 @@ static unsafe class Card
     /// <summary>Counts the windows of this process. What was sent to the card for one is gone with it and has to be sent again for the next.</summary>
     public static int Window { get; private set; }
 
+    /// <summary>What the card was told to draw since the frame began.</summary>
+    public static (int Calls, int Triangles) Work { get; private set; }
+
     /// <summary>Whether the processor does all the drawing.</summary>
     public static bool Simulated { get; private set; }
 
@@ -21,6 +24,15 @@ static unsafe class Card
         string name = Name();
         Simulated = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader") || name.Contains("GDI Generic");
     }
+
+    /// <summary>Draws from the arrays that are enabled.</summary>
+    public static void Draw(int corners)
+    {
+        Work = (Work.Calls + 1, Work.Triangles + corners / 3);
+        Rlgl.DrawVertexArrayElements(0, corners, null);
+    }
+
+    public static void BeginFrame() => Work = default;
 
     /// <summary>Frees what nobody in the program refers to any more. True if there was anything.</summary>
     public static bool Sweep()

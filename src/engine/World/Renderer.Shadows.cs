@@ -6,13 +6,15 @@ namespace Velmora.Engine;
 sealed partial class Renderer
 {
     const float Reach = 60;
+    readonly Vector3[] lights = new Vector3[3];
     readonly Texture[] maps = [Texture.Depths(1, 1), Texture.Depths(1024, 1024), Texture.Depths(2048, 2048)];
 
     void DrawShadows(Camera camera, Sun? sun)
     {
         var shared = shaders.Shared;
         shared.Set("sun", sun is null ? Vector3.UnitY : -Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, sun.Node.World)));
-        shared.Set("lights", sun is null ? [new(0.8f), new(0.8f), new(0.8f)] : [Rgb(sun.Light), Rgb(sun.Sky), Rgb(sun.Bounce)]);
+        (lights[0], lights[1], lights[2]) = sun is null ? (new(0.8f), new(0.8f), new(0.8f)) : (Rgb(sun.Light), Rgb(sun.Sky), Rgb(sun.Bounce));
+        shared.Set("lights", lights);
         var map = maps[(int)quality];
         bool live = sun is { Shadows: true } && quality > Quality.Low;
         shared.Set("shadowed", live ? 1f : 0f).Set("shadowMap", map);

@@ -45,7 +45,7 @@ sealed unsafe class Spots(Renderer renderer)
         if (card is not { Alive: true }) Create();
         fixed (Vertex* p = corners) Rlgl.UpdateVertexBuffer(buffer, p, count * 4 * sizeof(Vertex), 0);
         Rlgl.EnableVertexArray(card!.Id);
-        Rlgl.DrawVertexArrayElements(0, count * 6, null);
+        Card.Draw(count * 6);
         count = 0;
     }
 

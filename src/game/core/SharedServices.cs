@@ -4,6 +4,7 @@ using Velmora.Game.Core.Debug;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
+using Velmora.Game.Profile.Missions;
 
 namespace Velmora.Game.Core;
 
@@ -21,6 +22,7 @@ public static class SharedServices
         app.Scenes.Lasting.Add(PopUpManager.Build());
         app.Scenes.Lasting.Add(new Node("Sound") { new SoundManager() });
         app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
+        app.Scenes.Lasting.Add(new Node("Daily missions") { new DailyMissionsManager() });
         if (app.Device.Debug) app.Scenes.Lasting.Add(DebugLayer.Build());
         app.Post(() =>
         {

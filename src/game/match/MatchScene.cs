@@ -21,6 +21,7 @@ public sealed class MatchScene
     readonly Node players = new("Players"), grasses = new("Grasses"), obstacles = new("Obstacles");
     readonly MatchGUI gui = new();
     readonly MatchInfo match = new();
+    readonly TrackingController tracking = new();
 
     MatchScene(string map) => this.map = map;
 
@@ -36,7 +37,7 @@ public sealed class MatchScene
         gameCamera.Sees = Engine.Layers.All - uiCamera.Sees;
         var controller = new GameController
         {
-            gameCamera = gameCamera, uiCamera = uiCamera, playerCameraFollowController = follower, match = match, matchGUI = gui,
+            gameCamera = gameCamera, uiCamera = uiCamera, playerCameraFollowController = follower, trackingController = tracking, match = match, matchGUI = gui,
             playersParentObject = players, grassesParentObject = grasses, obstaclesParentObject = obstacles,
         };
         var runner = new QuantumRunnerLocalDebug(controller, map);
@@ -44,7 +45,7 @@ public sealed class MatchScene
         return new Node(map)
         {
             new Level(), match,
-            new Node("Controller") { controller, new QuantumLocalInput(gui.floatingJoystick, match), runner }.With(n => n.Tag = "GameController"),
+            new Node("Controller") { controller, tracking, new QuantumLocalInput(gui.floatingJoystick, match), runner }.With(n => n.Tag = "GameController"),
             new Node("Camera")
             {
                 follower,

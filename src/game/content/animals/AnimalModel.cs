@@ -25,22 +25,22 @@ public sealed record AnimalModel(Species Species, Skin Skin, Mesh Mesh, Skeleton
         return known.GetOrAdd((kind, wanted.Name, detail), _ => Load(animal, wanted, detail));
     }
 
-    /// <summary>One file a species and detail: the form once, then the coat of each skin.</summary>
+    /// <summary>One file a species and detail, with all its skins.</summary>
     public static IEnumerable<Baked> Files => from species in Species.All from detail in Enum.GetValues<Detail>() select File(species, detail);
 
-    static Baked File(Species species, Detail detail) => new($"animals/{species.Kind}-{detail}", () => Make(species, detail), "content/animals/Sculptor", "content/animals/Species", "content/animals/Skin", "content/clay/");
+    static Baked File(Species species, Detail detail) =>
+        new($"animals/{species.Kind}-{detail}", () => Make(species, detail), "content/animals/AnimalModel", "content/animals/Sculptor", "content/animals/Species", "content/animals/Skin", "content/clay/");
 
     static byte[] Make(Species species, Detail detail)
     {
-        var sculptor = new Sculptor(species, detail switch { Detail.Close => 0.028f, Detail.Match => 0.045f, _ => 0.068f });
-        var painted = Skins.All[species.Kind].Select(skin => sculptor.Paint(skin).Mesh).ToArray();
+        var (cell, finish, loss) = detail switch { Detail.Close => (0.032f, 1f, 0f), Detail.Match => (0.04f, 0.62f, 0.007f), _ => (0.05f, 0.42f, 0.014f) };
+        var sculptor = new Sculptor(species, cell, finish);
+        byte[][] skins = [.. Skins.All[species.Kind].Select(skin => sculptor.Paint(skin).Simplified(loss).Mesh.ToBytes())];
         return MeshFile.Bytes(to =>
         {
             to.Write<Vector3>(sculptor.Skeleton.Joints);
             to.Write(sculptor.Grazing);
-            to.Write(painted[0].Vertices);
-            to.Write(painted[0].Indices);
-            foreach (var mesh in painted) foreach (var v in mesh.Vertices) to.Write(new Coat(v).Bits);
+            foreach (byte[] skin in skins) to.Write<byte>(skin);
         });
     }
 
@@ -48,20 +48,7 @@ public sealed record AnimalModel(Species Species, Skin Skin, Mesh Mesh, Skeleton
     {
         var skeleton = new Skeleton(from.ReadArray<Vector3>());
         float grazing = from.ReadSingle();
-        var vertices = from.ReadArray<Vertex>();
-        var indices = from.ReadArray<ushort>();
-        from.BaseStream.Position += Array.IndexOf(Skins.All[species.Kind], skin) * vertices.Length * sizeof(ulong);
-        for (int i = 0; i < vertices.Length; i++) new Coat(from.ReadUInt64()).On(ref vertices[i]);
-        return new AnimalModel(species, skin, new(vertices, indices), skeleton, grazing);
+        for (int before = Array.IndexOf(Skins.All[species.Kind], skin); before > 0; before--) from.BaseStream.Position += from.ReadInt32();
+        return new AnimalModel(species, skin, MeshFile.ToMesh(from.ReadArray<byte>()), skeleton, grazing);
     });
-
-    /// <summary>What differs between the skins at a corner: colour, pattern, gloss.</summary>
-    readonly record struct Coat(ulong Bits)
-    {
-        public Coat(in Vertex v) : this(v.Color.R | (ulong)v.Color.G << 8 | (ulong)v.Color.B << 16 | (ulong)v.Color.A << 24
-            | (ulong)BitConverter.HalfToUInt16Bits((Half)v.Extra.X) << 32 | (ulong)BitConverter.HalfToUInt16Bits((Half)v.Extra.Y) << 48) { }
-
-        public void On(ref Vertex v) => (v.Color, v.Extra) = (new((byte)Bits, (byte)(Bits >> 8), (byte)(Bits >> 16), (byte)(Bits >> 24)),
-            new((float)BitConverter.UInt16BitsToHalf((ushort)(Bits >> 32)), (float)BitConverter.UInt16BitsToHalf((ushort)(Bits >> 48))));
-    }
 }

@@ -87,7 +87,7 @@ sealed partial class Sculptor
         parts.Add((mesh, paints) =>
         {
             bool ringed = paints.Pattern is Pattern.TigerStripes or Pattern.Spots or Pattern.ZebraStripes;
-            mesh.Tube(points, radii, t => ringed && t > 0.3f && (int)(t * 8) % 2 == 1 ? paints.Mark : paints.Coat, 8, new(-1, 0), t => Hold.By(((int)Bone.Tail1, 1 - t), ((int)Bone.Tail2, t)));
+            mesh.Tube(points, radii, t => ringed && t > 0.3f && (int)(t * 8) % 2 == 1 ? paints.Mark : paints.Coat, Round(8), new(-1, 0), t => Hold.By(((int)Bone.Tail1, 1 - t), ((int)Bone.Tail2, t)));
         });
         if (s.Tuft > 0) Part(Matrix4x4.CreateTranslation(end), new(s.Tuft, s.Tuft * 1.25f, s.Tuft), Bone.Tail2, (paints, _) => paints.Pattern == Pattern.TigerStripes ? paints.Mark : paints.Mane, 6, 8);
     }

@@ -93,7 +93,7 @@ sealed partial class Sculptor
             }
 
             void Lens(float x, float y, float rise, float w, float h, float depth, Func<Paints, Color> color, float gloss) =>
-                Part(Frame(right, outward, up, at + (right * x + up * y + outward * rise) * r), new(w * r, depth * r, h * r), Bone.Head, (paints, _) => color(paints), fine ? 7 : 5, fine ? 16 : 10, gloss);
+                Part(Frame(right, outward, up, at + (right * x + up * y + outward * rise) * r), new(w * r, depth * r, h * r), Bone.Head, (paints, _) => color(paints), 5, 16, gloss, whole: 0.56f);
         }
     }
 }

@@ -50,6 +50,14 @@ public sealed partial class Draft
         return result;
     }
 
+    /// <summary>Takes out corners that nobody would miss.</summary>
+    /// <param name="most">How far, in metres, the surface may move.</param>
+    public Draft Simplified(float most)
+    {
+        if (most > 0) new Simplifier(this).Run(this, most);
+        return this;
+    }
+
     /// <summary>Where a triangle faces, its length twice the area. The axes are left-handed, the corners run counter-clockwise.</summary>
     Vector3 Face(int i)
     {

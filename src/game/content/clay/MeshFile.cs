@@ -18,9 +18,23 @@ public static class MeshFile
         return items;
     }
 
-    public static byte[] ToBytes(this Mesh mesh) => Bytes(to => { to.Write(mesh.Vertices); to.Write(mesh.Indices); });
+    public static byte[] ToBytes(this Mesh mesh) => Bytes(to => { to.Write<Packed>([.. mesh.Vertices.ToArray().Select(v => new Packed(v))]); to.Write(mesh.Indices); });
 
-    public static Mesh ToMesh(byte[] bytes) => From(bytes, from => new Mesh(from.ReadArray<Vertex>(), from.ReadArray<ushort>()));
+    public static Mesh ToMesh(byte[] bytes) => From(bytes, from => new Mesh([.. from.ReadArray<Packed>().Select(p => p.Vertex)], from.ReadArray<ushort>()));
+
+    /// <summary>A corner in little room: places to about a millimetre, directions to half a degree.</summary>
+    [StructLayout(LayoutKind.Sequential, Pack = 2)]
+    readonly struct Packed(Vertex v)
+    {
+        readonly Half x = (Half)v.Position.X, y = (Half)v.Position.Y, z = (Half)v.Position.Z, first = (Half)v.Extra.X, second = (Half)v.Extra.Y;
+        readonly sbyte right = Byte(v.Normal.X), up = Byte(v.Normal.Y), ahead = Byte(v.Normal.Z), spare = 0;
+        readonly Color color = v.Color;
+        readonly uint bones = v.Bones, weights = v.Weights;
+
+        public Vertex Vertex => new(new((float)x, (float)y, (float)z), Vector3.Normalize(new(right, up, ahead)), color, new((float)first, (float)second)) { Bones = bones, Weights = weights };
+
+        static sbyte Byte(float share) => (sbyte)MathF.Round(Math.Clamp(share, -1, 1) * 127);
+    }
 
     public static byte[] Bytes(Action<BinaryWriter> write)
     {

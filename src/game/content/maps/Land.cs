@@ -16,15 +16,16 @@ sealed class Land : Visual
     readonly Mesh surface;
 
     /// <param name="sky">There is no water but the sky, far below.</param>
+    /// <param name="lamps">There are lights besides the sun.</param>
     /// <param name="flat">Only to be seen from above.</param>
-    public Land(MapFields fields, bool sky, bool flat = false)
+    public Land(MapFields fields, bool sky, bool lamps, bool flat = false)
     {
         this.fields = fields;
         (depth, bank) = sky ? (2.6f, 0.8f) : (0.75f, 1);
-        string[] words = sky ? ["SKY"] : [];
+        string[] words = [.. sky ? ["SKY"] : (string[])[], .. lamps ? ["LAMPS"] : (string[])[]];
         ground = new Material("ground", words).Set("land", fields.Texture);
         water = new Material("water", words) { TestsDepth = !flat }.Set("land", fields.Texture);
-        surface = Sheet(flat ? 0 : sky ? -2.6f : -0.24f).Mesh;
+        surface = Sheet(flat ? 0 : sky ? -2.4f : -0.24f).Mesh;
         pieces = flat ? [Sheet(0).Mesh] : [.. Pieces()];
         CastsShadow = false;
         Queue = 10; // what stands on it is drawn first and covers a good part

@@ -45,7 +45,8 @@ public sealed class MapScenery(MapFile map, MapVisualStyle style, Camera camera,
 
         colors.Paint(camera.Values);
         camera.Values.Set("snow", season.Snow).Set("mapArea", fields.Area);
-        if (LampLight.Of(map, fields) is { } lamps) camera.Values.Set("lampMap", lamps).Set("lamps", 1);
+        var lamps = LampLight.Of(map, fields);
+        camera.Values.Set("lampMap", lamps ?? Texture.Pixels(1, 1));
 
         var light = new Sun(29) { Light = Color.Hex(colors.Light[0]), Sky = Color.Hex(colors.Light[1]), Bounce = Color.Hex(colors.Light[2]) };
         sun = new Node("Sun") { light }.With(n => n.Rotation = sunlight);
@@ -59,9 +60,9 @@ public sealed class MapScenery(MapFile map, MapVisualStyle style, Camera camera,
         Node.Add(new Node("Grass") { Grass });
         if (season.Fall != Fall.None) Node.Add(new Node("Air") { new Air(season.Fall, Color.Hex(season.FallColor), this) });
 
-        if (!slow) { Node.Add(new Node("Land") { new Land(fields, sky) }); return; }
+        if (!slow) { Node.Add(new Node("Land") { new Land(fields, sky, lamps is not null) }); return; }
         var painted = new PaintedLand(fields, camera);
-        var studio = painted.Paint(sky, sunlight, light);
+        var studio = painted.Paint(sky, lamps is not null, sunlight, light);
         Node.Add(new Node("Land") { painted });
         Node.Add(studio);
         After(Wait.Seconds(0.5f), studio.Destroy);

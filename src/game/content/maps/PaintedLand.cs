@@ -8,8 +8,8 @@ namespace Velmora.Game.Content.Maps;
 /// </summary>
 sealed class PaintedLand : Visual
 {
-    const float Strip = 44;                     // one shadow map is too coarse for a whole map
-    const int PerMetre = 40;
+    const float Strip = 50;                     // one shadow map is too coarse for a whole map
+    const int PerMetre = 36;
     static readonly Layers painting = Layers.Of("Painting");
     readonly MapFields fields;
     readonly List<(Vector4 Area, Material Material)> strips = [];
@@ -23,9 +23,9 @@ sealed class PaintedLand : Visual
     }
 
     /// <summary>The scene in which it is painted: as many cameras as strips, each with its own sun. It can go after the first frame.</summary>
-    public Node Paint(bool sky, Quaternion sunlight, Sun sun)
+    public Node Paint(bool sky, bool lamps, Quaternion sunlight, Sun sun)
     {
-        var studio = new Node("Studio") { new Node("Land") { new Land(fields, sky, flat: true) }.With(n => n.Layer = painting) };
+        var studio = new Node("Studio") { new Node("Land") { new Land(fields, sky, lamps, flat: true) }.With(n => n.Layer = painting) };
         var area = fields.Area;
         for (float z = area.Y; z < area.Y + area.W; z += Strip)
         {

@@ -29,7 +29,7 @@ public sealed record Place(LandColors Colors, float Patchy)
         ["KnickNachtRevised"] = new(new()
         {
             Ground = ["#8CB08E", "#80A684", "#6E9C78", "#B6BAC2", "#639468", "#487A58", "#7C7C8C", "#B0D8A8", "#A3A8B4"], Grass = ["#326E54", "#52986E", "#92D498", "#CCF0B4"],
-            Leaves = ["#2F6A66", "#72B494", "#2E6E78", "#6CB8A8"], Water = ["#5A68B4", "#1B2150", "#DCE6FF"], Light = ["#B4C2E8", "#7A82B4", "#5C6288"],
+            Leaves = ["#2F6A66", "#72B494", "#2E6E78", "#6CB8A8"], Water = ["#52688E", "#182048", "#DCE6FF"], Light = ["#B4C2E8", "#7A82B4", "#5C6288"],
         }, 1.4f),
         ["Labyrinth"] = new(new()
         {

@@ -17,7 +17,7 @@ sealed partial class Carver
             var v = mesh.Vertices[i];
             mesh.Vertices[i] = v with { Color = v.Color with { A = (byte)(150 + 105 * Math.Clamp(v.Position.Y / 0.4f, 0, 1)) } };
         }
-        return mesh.Faceted();
+        return mesh.Simplified(loss * 1.5f).Faceted();
     }
 
     /// <summary>Six-sided needles of light.</summary>

@@ -14,7 +14,23 @@ static class Walls
 
     /// <summary>Cliffs of layered rock.</summary>
     public static Mesh Cliff(Vector2[] outline, float height) =>
-        Raise(outline, [(0, 0), (0.3f, 0.06f), (0.34f, 0.12f), (0.68f, 0.16f), (0.72f, 0.24f), (1, 0.3f), (1.04f, 1)], height, 0.3f, (p, rough) => (MathF.Floor(p.Y * 2.6f + rough * 2) % 2 == 0 ? Color.Hex("#B8623E") : Color.Hex("#DC8E5C")).Mix(Color.Hex("#F0B47C"), Math.Clamp(p.Y / height - 0.6f, 0, 0.8f)), default).Faceted().Mesh;
+        Raise(outline, [(0, 0), (0.3f, 0.06f), (0.34f, 0.12f), (0.68f, 0.16f), (0.72f, 0.24f), (1, 0.3f), (1.04f, 1)], height, 0.3f, (p, rough) => (MathF.Floor(p.Y * 2.6f + rough * 2) % 2 == 0 ? Color.Hex("#B8623E") : Color.Hex("#DC8E5C")).Mix(Color.Hex("#F0B47C"), Math.Clamp(p.Y / height - 0.6f, 0, 0.8f)), new(0, Carver.Opens)).Faceted().Mesh;
+
+    /// <summary>The high land behind a cliff at the border of a map, as far as one can see.</summary>
+    public static Mesh Plateau(Vector2[] cliff, float height)
+    {
+        var land = new Draft();
+        foreach (var (i, p) in cliff.Select((p, i) => (i, p)))
+        {
+            Vector2 next = cliff[(i + 1) % cliff.Length], outward = Vector2.Normalize((p + next) / 2);
+            if (Vector2.Dot(Vector2.Normalize(new(next.Y - p.Y, p.X - next.X)), outward) < 0.5f) continue; // only the side that looks away from the map
+            int Corner(Vector2 at, float far) => land.Add(new(at.X + outward.X * far, height * 0.98f, at.Y + outward.Y * far), Vector3.UnitY, Color.Hex(far > 0 ? "#E2A06C" : "#EBAF7C"));
+            Vector2 wide = Vector2.Normalize(next - p) * 4;
+            land.Quad(Corner(p, -0.7f), Corner(next, -0.7f), Corner(next + wide, 20), Corner(p - wide, 20));
+        }
+        land.Orient();
+        return land.Mesh;
+    }
 
     /// <summary>Courses of old blocks, the upper ones half gone.</summary>
     public static Mesh Ruin(float length, float depth, float height, int seed)
@@ -31,7 +47,7 @@ static class Walls
                 float from = MathF.Max(-length, -length + (i - course % 2 * 0.5f) * wide), to = MathF.Min(length, -length + (i + 1 - course % 2 * 0.5f) * wide);
                 if (to - from < 0.1f || course > 1 && random.NextSingle() < 0.28f * (course - 1)) continue;
                 var half = new Vector3((to - from) / 2 - 0.02f, high / 2, depth * (0.94f + 0.08f * random.NextSingle()));
-                wall.Box(new((from + to) / 2, high * (course + 0.5f), (random.NextSingle() - 0.5f) * 0.04f), half, stone[random.Next(4)]);
+                wall.Box(new((from + to) / 2, high * (course + 0.5f), (random.NextSingle() - 0.5f) * 0.04f), half, stone[random.Next(4)], new(0, Carver.Opens));
             }
         }
         return wall.Mesh;

@@ -4,7 +4,7 @@ uniform float nearer;         // hidden friends are drawn nearer, so that grass 
 #ifdef LOW
 out vec3 lit; out vec3 litMark; out float mark;
 #else
-out vec3 world; out vec3 normal; out vec4 tint; out vec2 look;
+out vec3 world; out vec3 normal; out vec4 tint; out vec2 look; out vec4 around;
 #endif
 void main()
 {
@@ -17,7 +17,7 @@ void main()
     litMark = dusk(grade(mix(light(rot(markColor), n, color.a, 1.0), markColor, markGlow) + add), seen);
     mark = extra.x;
 #else
-    world = p; normal = n; tint = color; look = extra;
+    world = p; normal = n; tint = color; look = extra; around = vec4(lamplight(p.xz), seenAt(p.xz));
 #endif
     gl_Position = toPicture * vec4(p + toViewer(p) * nearer, 1.0);
 }

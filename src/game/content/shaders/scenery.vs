@@ -2,7 +2,7 @@
 #ifdef LOW
 out vec3 lit; out float open;
 #else
-out vec3 world; out vec3 normal; out vec4 tint; out vec2 look;
+out vec3 world; out vec3 normal; out vec4 tint; out vec2 look; out vec4 around;
 #endif
 void main()
 {
@@ -11,9 +11,9 @@ void main()
     n = normalize(n);
     vec3 own = tone(color, extra.x, n);
     lit = finish(extra.x > 2.5 ? own : light(own, n, color.a, 1.0) + own * lamplight(p.xz), p.xz);
-    open = extra.y > 0.5 ? gap(p) : 0.0;
+    open = gap(p, extra.y);
 #else
-    world = p; normal = n; tint = color; look = extra;
+    world = p; normal = n; tint = color; look = extra; around = vec4(lamplight(p.xz), seenAt(p.xz));
 #endif
     gl_Position = toPicture * vec4(p, 1.0);
 }

@@ -1,6 +1,5 @@
 #include "savannah.glsl"
 in vec3 world; in vec3 normal;
-uniform sampler2D land;
 out vec4 result;
 
 #ifdef SKY
@@ -13,21 +12,21 @@ float star(vec2 p)
 void main()
 {
     vec2 p = world.xz;
-    float d = -texture(land, (p - mapArea.xy) / mapArea.zw).b;
+    float d = -fields(p).b;
     if (d < 0.02) discard;
     float drift = sin(p.x * 0.35 + time * 0.12) * sin(p.y * 0.5 - time * 0.09) * 0.5 + 0.5;
-    vec3 c = mix(waterColors[0], waterColors[1], smoothstep(0.4, 3.4, d + drift * 1.2));
-    c += waterColors[2] * star(p * 1.6) * smoothstep(0.9, 2.2, d);
+    vec3 c = mix(waterColors[0], waterColors[1], smoothstep(0.1, 1.3, d + drift * 0.4));
+    c += waterColors[2] * star(p * 1.6) * smoothstep(0.6, 1.0, d);
     result = vec4(dusk(c, seenAt(p)), 1.0);
 }
 #else
 void main()
 {
     vec2 p = world.xz;
-    float d = -texture(land, (p - mapArea.xy) / mapArea.zw).b;                                            // metres from the bank
+    float d = -fields(p).b;                                            // metres from the bank
     if (d < 0.02) discard;
     vec2 q = p + 0.12 * vec2(sin(p.y * 2.1 + time), sin(p.x * 1.7 - time * 0.8));
-    vec3 c = mix(waterColors[0], waterColors[1], smoothstep(0.3, 1.25, d));
+    vec3 c = mix(waterColors[0], waterColors[1], smoothstep(0.3, 1.0, d));
     float line = sin(q.x * 2.6 + q.y * 1.3 + time * 0.7) * sin(q.y * 3.1 - q.x * 1.2 - time * 0.5);
     c += smoothstep(0.80, 0.90, line) * 0.16;                                                             // drifting glints
     float wave = d + 0.05 * sin(p.x * 3.0 + p.y * 2.0 + time * 1.6);

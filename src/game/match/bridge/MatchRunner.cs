@@ -48,7 +48,14 @@ public sealed class MatchRunner : SingletonComponent<MatchRunner>, IMatchHost
         return flags;
     }
 
-    void IMatchHost.Log(string text) => App.Log.Warning(text);
+    void IMatchHost.Log(string text) => App.Log.Error(text);
+
+    /// <summary>The rules of a match, put together from its terms.</summary>
+    public static Simulation Prepare(MatchTerms terms)
+    {
+        var log = App.Current.Log;
+        return SystemSetup.Prepare(terms, text => { if (text.StartsWith("##")) log.Error(text); else log.Info(text); });
+    }
 }
 
 /// <summary>Says what a player on this machine does.</summary>

@@ -27,7 +27,7 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
         Config.BotPlayerInfo = [];
         runner.StartGame(new()
         {
-            Prepare = terms => SystemSetup.Prepare(terms, App.Log.Warning), InputSize = Input.Size, Configuration = RuntimeConfig.ToByteArray(Config),
+            Prepare = MatchRunner.Prepare, InputSize = Input.Size, Configuration = RuntimeConfig.ToByteArray(Config),
             Session = new() { Players = Players.Length }, LocalSlots = [.. Enumerable.Range(0, Players.Length)],
         });
     }
@@ -57,7 +57,7 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
     {
         if (Config.GameMode == GameMode.TeamClassic) player.Team = index < Players.Length / 2 ? Team.Team0 : Team.Team1;
         player.LocalPlayerIndex = index;
-        player.PlayerName = $"Player{index}{(player.BotType == BotType.None ? "" : "(BOT)")}";
+        player.PlayerName ??= $"Player{index}{(player.BotType == BotType.None ? "" : "(BOT)")}";
         player.RankPoints = player.Difficulty switch { BotDifficulty.Hard => Random.Shared.Next(1500, 3000), BotDifficulty.Easy => Random.Shared.Next(100, 300), _ => Random.Shared.Next(400, 1200) };
         player.SelectedPreySkin ??= AnimalUtils.GetRandomSkinForBot(player.SelectedPrey, player.Difficulty);
         player.SelectedPredatorSkin ??= AnimalUtils.GetRandomSkinForBot(player.SelectedPredator, player.Difficulty);
@@ -68,9 +68,8 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
         if (Online.Client.IsConnected) return;
         for (int i = 0; i < Players.Length; i++) game.SendPlayerData(i, RuntimePlayer.ToByteArray(Players[i]));
         GameController.isLocalDebug = true;
-        if (Config.GameMode != GameMode.SoloClassic || Players is not [var own, var other, ..]) return;
-        gameController.match.localPlayerInfo = Chosen(own);
-        gameController.match.opponentTeamInfo = Chosen(other);
+        gameController.match.localPlayerInfo = Chosen(Players[0]);
+        if (Config.GameMode == GameMode.SoloClassic) gameController.match.opponentTeamInfo = Chosen(Players[1]);
 
         static RuntimePlayer Chosen(RuntimePlayer p) => new() { SelectedPrey = p.SelectedPrey, SelectedPredator = p.SelectedPredator, SelectedPreySkin = p.SelectedPreySkin, SelectedPredatorSkin = p.SelectedPredatorSkin };
     }

@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Lockstep;
@@ -6,39 +7,63 @@ using Velmora.Sim;
 namespace Velmora.Game.Match.Controller;
 
 // Which animal is whose, anew for every round.
-public sealed partial class GameController
+public sealed unsafe partial class GameController
 {
     /// <summary>Tries again with every step until the local player and an opponent are found.</summary>
-    unsafe void GetLocalReferences()
+    void GetLocalReferences()
     {
-        match.allPlayers = [.. App.FindAll<QuantumPlayer>()];
-        match.localQuantumPlayer = null;
+        GetAllQuantumPlayers();
+        if (match.allPlayers.Length == 0 || QuantumHelpers.GetCurrentFrame() is not { } f) return;
+        bool foundLocal = false;
         foreach (var view in match.allPlayers)
         {
-            var character = view.GetQuantumEntity();
-            if (character == null || QuantumHelpers.GetCurrentFrame() is not { } f) continue;
-            ref var fields = ref character->Fields;
-            (view.playerRef, view.team, view.characterType, view.botType) = (fields.PlayerId.Index, (int)fields.Team, fields.CharacterType, character->Bot.IsBot ? 1 : 0);
-            if (PlayerSystemData(f, view.playerRef) is { } player)
+            if (!isFOVEnabled) view.isVisibleToLocalPlayer = true;
+            var character = GetQuantumCharacterInfo(view);
+            if (character == null || !SetPlayerInfo(f, character, view)) continue;
+            bool isLocal = !character->Bot.IsBot && !foundLocal && MatchRunner.Game!.IsLocal(character->Fields.PlayerId.Index);
+            view.SetSkin(view.selectedAnimalSkin);
+            if (character->Zombie.IsZombie)
             {
-                view.SetPlayerName(player.PlayerName ?? "");
-                view.SetSkin((view.characterType == CharacterType.Prey ? player.SelectedPreySkin : player.SelectedPredatorSkin) ?? "");
+                originalZombieTeam = (int)character->Fields.Team;
+                if (isLocal) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.InitialZombie);
             }
-            bool local = view.botType == 0 && MatchRunner.Game!.IsLocal(view.playerRef) && match.localQuantumPlayer is null;
-            view.SetIsLocalPlayerOrTeammate(local, false, false, true);
-            if (local) (match.localQuantumPlayer, match.isLocalPlayerPrey) = (view, view.characterType == CharacterType.Prey);
-            view.Node.MoveTo(playersParentObject);
+            view.SetIsLocalPlayerOrTeammate(isLocal, isTeammate: false, isFOVEnabled, showTeammateUI: gameMode != GameMode.ZombieTag);
+            if (isLocal) SetMatchLocalPlayerInfo(character, view);
+            foundLocal |= isLocal;
+            view.Node.MoveTo(playersParentObject, keepWorldPose: true);
         }
-        if (match.localQuantumPlayer is not { } mine) return;
-        match.opponentQuantumPlayers = [.. match.allPlayers.Where(p => p.team != mine.team)];
-        match.hasInitializedPlayers = match.opponentQuantumPlayers.Count > 0;
-        playerCameraFollowController.SetTarget(mine.Node);
-        matchGUI.floatingJoystick.SetJoystickRole(match.isLocalPlayerPrey);
+        GetEmotesFromLocalPlayerProperties();
+        SetRoundOpponentsAndTeammatesForLocalPlayer(match.localQuantumPlayer);
+        match.hasInitializedPlayers = match.localQuantumPlayer is not null && match.opponentQuantumPlayers.Count > 0;
+        InitializeGUIAndTracking();
     }
 
-    static RuntimePlayer? PlayerSystemData(Frame f, int player) => f.GetPlayerData(player);
+    void GetAllQuantumPlayers() => match.allPlayers = [.. App.FindAll<QuantumPlayer>()];
 
-    public unsafe QuantumPlayer? GetPlayerFromIndex(int player) => Array.Find(match.allPlayers, p => p.GetQuantumEntity() is var c && c != null && c->Fields.PlayerId.Index == player);
+    /// <summary>Null for a view whose animal is gone.</summary>
+    static PlayerCharacter* GetQuantumCharacterInfo(QuantumPlayer view)
+    {
+        var character = view.GetQuantumEntity();
+        if (character == null) return null;
+        ref var fields = ref character->Fields;
+        (view.playerRef, view.team, view.botType) = (fields.PlayerId.Index, (int)fields.Team, character->Bot.IsBot ? 1 : 0);
+        (view.animalType, view.characterType) = (fields.AnimalType, fields.CharacterType);
+        return character;
+    }
+
+    /// <summary>Names, points and skins: a bot's as the room tells them, a person's as it sent them. False while those have not arrived.</summary>
+    bool SetPlayerInfo(Frame f, PlayerCharacter* character, QuantumPlayer view)
+    {
+        int player = character->Fields.PlayerId.Index;
+        var info = character->Bot.IsBot ? Array.FindLast(roomPlayers, p => p.LocalPlayerIndex == player) : f.GetPlayerData(player);
+        if (info is null) return character->Bot.IsBot;
+        view.SetPlayerName(info.PlayerName ?? "");
+        view.rankPoints = info.RankPoints;
+        view.selectedAnimalSkin = (character->Fields.CharacterType == CharacterType.Prey ? info.SelectedPreySkin : info.SelectedPredatorSkin) ?? "";
+        return true;
+    }
+
+    public QuantumPlayer? GetPlayerFromIndex(int player) => Array.Find(match.allPlayers, p => p.GetQuantumEntity() is var c && c != null && c->Fields.PlayerId.Index == player);
     public Node? GetPlayerTransformByIndex(int player) => GetPlayerFromIndex(player)?.Node;
     public QuantumPlayer? GetPlayerFromEntityRef(EntityRef entity) => Array.Find(match.allPlayers, p => p.GetPlayerEntityRef() == entity);
 }

@@ -5,6 +5,8 @@ namespace Velmora.Game.Match.Controller;
 // The end of the match, and emotes.
 public sealed partial class GameController
 {
-    void OnGameEnd(EventGameEnd e) { }
+    void OnGameEnd(EventGameEnd e) => currentGameState = GameState.EndOfGame;
+
+    public void OnEmoteButtonClicked(Emote emoteId) { }
     void OnDisplayEmoteEvent(EventDisplayEmote e) { }
 }

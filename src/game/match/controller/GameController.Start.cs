@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
@@ -14,25 +15,40 @@ public sealed partial class GameController
         if (MatchRunner.Game is not { } game) return;
         int player = e.playerRef.Index;
         bool againstBots = Online.Client.IsReady && PhotonUtils.GetProperty<bool>(Online.Client.Room?.Properties, RoomKeys.IsAgainstBotKey);
-        int times = !againstBots ? game.LocalSlots.Count(slot => slot < game.Terms.Players) : game.IsLocal(player) ? 1 : 0;
+        int times = againstBots ? game.IsLocal(player) ? 1 : 0 : game.LocalSlots.Count;
         for (int i = 0; i < times; i++) game.SendCommand(new LoadedSceneCommand((byte)player));
     }
 
     unsafe void OnGameInitializedEvent(EventGameInitialized e)
     {
-        quantumRunnerAdded = MatchRunner.IsActive;
+        quantumRunnerAdded = MatchRunner.Game is not null;
         if (QuantumHelpers.GetCurrentFrame() is not { } f) { App.Log.Error("OnGameInitializedEvent - cant find quantumRunner"); return; }
-        deterministicGameMode = MatchRunner.Game!.Mode;
         var config = f.RuntimeConfig;
-        (shouldCheckConnectivity, isInitialized, isSinglePlayer, gameMode) = (config.CheckConnectivity, true, config.IsSinglePlayer, config.GameMode);
+        (deterministicGameMode, shouldCheckConnectivity, isInitialized) = (MatchRunner.Game!.Mode, config.CheckConnectivity, true);
+        var client = Online.Client;
+        if (client.IsReady && client.LocalPlayer.Properties.TryGetValue(RoomKeys.IsRoomFull, out var full) && full is false)
+            shouldCheckConnectivity = isSinglePlayerButOnline = !isLocalDebug;
+        (isSinglePlayer, gameMode) = (config.IsSinglePlayer, config.GameMode);
+        if (gameMode == GameMode.ZombieTag) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.SelectZombieTag);
         match.SetBasicMatchInfo(gameMode, isLocalDebug, f.Global->GameData.TargetPoints);
+        matchGUI.SetGameModeUI(gameMode);
+        GenerateRuntimeRoomPlayersWithBot();
+        measureFPS = true;
+        measureFPSRoutine = Run(MeasureFPSRoutine);
     }
 
-    /// <summary>The frame knows better: of several changes in one tick the newest is told first.</summary>
+    void GenerateRuntimeRoomPlayersWithBot()
+    {
+        if (Online.Client is not { IsReady: true, Room: { } room }) return;
+        roomPlayers = [.. room.Players.Select(p => PhotonUtils.GetRuntimePlayerFromProperties(p.Properties, "")), .. PhotonUtils.GetBotsFromRoomProperties() ?? []];
+    }
+
+    /// <summary>The frame knows best: of several changes in one tick the newest is told first.</summary>
     void OnChangeGameStateEvent(EventChangeGameState e) => currentGameState = QuantumHelpers.GetCurrentFrame() is null ? e.NewGameState : QuantumHelpers.GetQuantumGameState();
 
     void OnAllCharactersCreated(EventAllCharactersCreated e) => MatchInfo.shouldGetPlayerReference = true;
     void OnAllGrassCreated(EventAllGrassCreated e) => MatchInfo.shouldGetGrassReference = true;
-    void OnMapDataErrorEvent(EventMapDataError e) => App.Log.Error($"The map cannot be played: {e.MapError}");
-    void OnExceededWaitLimit(EventExceededWaitLimit e) => matchGUI.gameOverPanel.StartOnLeaveRoutine(isGameCanceled: true);
+
+    /// <summary>Links the grass and what stands in the way to their views.</summary>
+    void GetQuantumGrassReferences() => match.hasInitializedGrasses = true;
 }

@@ -5,6 +5,9 @@ namespace Velmora.Game.Match.Controller;
 // Zombie Tag: who is infected, who has turned, who wins.
 public sealed partial class GameController
 {
+    /// <summary>The team of the round's first zombie.</summary>
+    int originalZombieTeam;
+
     void OnDisplayRoundEndUI(EventDisplayRoundEndUI e) { }
     void OnPlayerTurnToZombie(EventPlayerTurnToZombie e) { }
     void OnPlayerGotInfected(EventPlayerGotInfected e) { }

@@ -1,46 +1,89 @@
 using Velmora.Game.Core;
+using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
 
 /// <summary>Leads through one match on the screen. It lives as long as the map's scene and hears everything that happens in the match.</summary>
-public sealed partial class GameController : MatchCallbacks
+public sealed partial class GameController : MatchCallbacks, WaitingScreenListener, SendEmoteGUIListener
 {
+    const int evenFrameRate = 30;
+
     /// <summary>Of this match; the start configuration decides.</summary>
     public GameMode gameMode;
     public required Camera gameCamera, uiCamera;
     public required CameraFollowController playerCameraFollowController;
+    public required TrackingController trackingController;
     public required MatchInfo match;
     public required MatchGUI matchGUI;
     /// <summary>Under them the views are gathered.</summary>
     public required Node playersParentObject, grassesParentObject, obstaclesParentObject;
 
+    /// <summary>While false, nobody hides behind the edge of the field of view.</summary>
+    public bool isFOVEnabled = true;
+
     /// <summary>People first, then bots, by seat.</summary>
     public RuntimePlayer[] roomPlayers = [];
 
-    protected override void OnCreate()
-    {
-        currentGameState = GameState.LoadingBuffer; // the last match ended with another one
-        match.CleanUp();
-    }
+    int usualFrameRate;
 
-    protected override void OnStart() => RegisterQuantumEvents(true);
+    protected override void OnCreate() => currentGameState = GameState.LoadingBuffer; // the last match left another one
+
+    protected override void OnActivate() => App.Scenes.SceneLoaded += OnSceneLoaded;
+    protected override void OnDeactivate() => App.Scenes.SceneLoaded -= OnSceneLoaded;
+
+    protected override void OnStart()
+    {
+        usualFrameRate = App.Device.FrameRate;
+        if (App.Device.Quality == Quality.Low) App.Device.FrameRate = evenFrameRate; // slow machines keep that one evenly
+        isFOVEnabled = false;
+        SoundManager.Instance?.StopMusic();
+        RegisterQuantumEvents(true);
+        matchGUI.sendEmoteGUIController.emoteGUIListener = this;
+        matchGUI.waitingScreen.listener = this;
+        Run(PingChecker);
+        Run(QuantumInitializeChecker);
+        ToggleRendererFeatures(true);
+    }
 
     protected override void OnStep()
     {
         if (currentGameState is GameState.RoundEnd or GameState.EndOfGame) return;
         if (!match.hasInitializedPlayers && MatchInfo.shouldGetPlayerReference) GetLocalReferences();
+        if (!match.hasInitializedGrasses && MatchInfo.shouldGetGrassReference) GetQuantumGrassReferences();
     }
 
     protected override void OnDestroy()
     {
         RegisterQuantumEvents(false);
         isInitialized = MatchInfo.shouldGetGrassReference = MatchInfo.shouldGetPlayerReference = false;
-        GameEvents.Instance?.GameSceneUnloaded();
+        if (usualFrameRate > 0) App.Device.FrameRate = usualFrameRate;
+        OnSceneUnloaded();
     }
 
-    public override void OnGameStart(RunningMatch game) => MatchInfo.shouldGetPlayerReference = MatchInfo.shouldGetGrassReference = true;
+    public override void OnGameStart(RunningMatch game)
+    {
+        if (Online.Client.IsReady && CustomCallbacks.instance is null) QuantumHelpers.SendLocalRuntimePlayerData(game);
+        MatchInfo.shouldGetPlayerReference = MatchInfo.shouldGetGrassReference = true;
+    }
+
+    /// <summary>After the match went on from a snapshot all views are bound again.</summary>
+    public void ReInitializeFromRestart(RunningMatch game)
+    {
+        MatchInfo.shouldGetPlayerReference = MatchInfo.shouldGetGrassReference = true;
+        quantumRunnerAdded = match.hasInitializedPlayers = match.hasInitializedGrasses = false;
+    }
+
+    /// <summary>The map's fog and what shines through it.</summary>
+    void ToggleRendererFeatures(bool on)
+    {
+        foreach (var camera in App.FindAll<Camera>())
+            foreach (var feature in camera.Features)
+                if (feature.Name is "UIAboveOpaques" or "FogOfWarRenderFeature") feature.Active = on;
+    }
 }

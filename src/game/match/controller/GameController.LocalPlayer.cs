@@ -1,0 +1,87 @@
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+// The world as the local player sees it: camera, names, meters, and what only its role may know.
+public sealed unsafe partial class GameController
+{
+    static readonly Emote[] debugEmotes = [Emote.Cry, Emote.Laugh, Emote.Taunt];
+
+    void SetMatchLocalPlayerInfo(PlayerCharacter* character, QuantumPlayer view)
+    {
+        match.localQuantumPlayer = view;
+        view.isLocalPlayer = true;
+        match.localPlayerInfo ??= new();
+        (match.localPlayerInfo.Team, match.localPlayerInfo.LocalPlayerIndex) = (character->Fields.Team, character->EntityIndex);
+        (matchGUI.countdownPanel.localPlayerEntityRef, matchGUI.countdownPanel.isLocalPlayerPrey) = (view.GetPlayerEntityRef(), view.characterType == CharacterType.Prey);
+        if (Online.Client.IsReady) match.localPlayerInfo = PhotonUtils.GetRuntimePlayerFromProperties(Online.Client.LocalPlayer.Properties, "");
+        match.isLocalPlayerPrey = !character->Zombie.IsZombie && character->Fields.CharacterType == CharacterType.Prey;
+        SetCameraFollowTarget(view.Node);
+    }
+
+    void GetEmotesFromLocalPlayerProperties()
+    {
+        if (match.localPlayerInfo is not { } mine) return;
+        if (Online.Client is { IsConnected: true, LocalPlayer.Properties: { Count: > 0 } told })
+        {
+            var sent = PhotonUtils.GetRuntimePlayerFromProperties(told, "");
+            (mine.PreyEmotes, mine.PredatorEmotes) = (sent.PreyEmotes, sent.PredatorEmotes);
+        }
+        else if (isLocalDebug) (mine.PreyEmotes, mine.PredatorEmotes) = ([.. debugEmotes], [.. debugEmotes]);
+        var (animal, emotes) = match.isLocalPlayerPrey ? (mine.SelectedPrey, mine.PreyEmotes) : (mine.SelectedPredator, mine.PredatorEmotes);
+        matchGUI.sendEmoteGUIController.SetEmotes(animal, emotes ?? []);
+    }
+
+    void InitializeGUIAndTracking()
+    {
+        if (match is not { localQuantumPlayer: { } local, localPlayerInfo: { } mine }) return;
+        bool isPrey = match.isLocalPlayerPrey, isDuel = gameMode == GameMode.SoloClassic;
+        matchGUI.countdownPanel.isLocalPlayerPrey = isPrey;
+        matchGUI.floatingJoystick.SetJoystickRole(isPrey);
+        matchGUI.scoreboard.localPlayerTeam = (Team)local.team;
+        SetCameraCullingMask(isPrey);
+
+        var theirs = match.opponentTeamInfo ??= new();
+        mine.PlayerName = isDuel ? local.playerName : "Your Team";
+        if (match.opponentQuantumPlayers is [var first, ..]) theirs.PlayerName = isDuel ? first.playerName : "Opponents";
+        if (gameMode is GameMode.SoloClassic or GameMode.TeamClassic)
+        {
+            matchGUI.nameboard.SetPlayerNames(gameMode, mine.PlayerName, theirs.PlayerName ?? "", mine.AvatarIcon, theirs.AvatarIcon);
+            matchGUI.foodMeter.AssignIsLocalPlayerPrey(local, isPrey, matchGUI.scoreboard.targetScore);
+            matchGUI.foodMeter.InitializeFoodMeter();
+        }
+        if (gameMode == GameMode.ZombieTag) matchGUI.EnableZombieTagUI();
+        trackingController.StartTrackingForLocalPlayer(local, match.allPlayers);
+    }
+
+    /// <summary>What hangs over the animals for one role is hidden from the other.</summary>
+    void SetCameraCullingMask(bool isPrey)
+    {
+        if (gameMode == GameMode.StatsDemo) return;
+        var (own, other) = isPrey ? (MatchScene.PreyUi, MatchScene.PredatorUi) : (MatchScene.PredatorUi, MatchScene.PreyUi);
+        uiCamera.Sees = (uiCamera.Sees | own) - other;
+    }
+
+    public void SetCameraCullingMaskForPlayer(int player) { if (GetPlayerFromIndex(player) is { } view) SetCameraCullingMask(view.characterType == CharacterType.Prey); }
+
+    /// <param name="target">The local player when left out.</param>
+    public void SetCameraFollowTarget(Node? target = null)
+    {
+        if (gameMode != GameMode.StatsDemo && (target ?? match.localQuantumPlayer?.Node) is { } followed) playerCameraFollowController.SetTarget(followed);
+    }
+
+    /// <summary>Shows the match through another player's eyes, for developers.</summary>
+    public void SetDebugLocalPlayer(int player)
+    {
+        if (GetPlayerFromIndex(player) is not { } chosen) return;
+        playerCameraFollowController.SetTarget(chosen.Node);
+        match.localQuantumPlayer = chosen;
+        trackingController.StartTrackingForLocalPlayer(chosen, match.allPlayers);
+        match.opponentQuantumPlayers = [.. match.allPlayers.Where(p => p.team != chosen.team)];
+        foreach (var view in match.allPlayers) view.SetIsLocalPlayerOrTeammate(view.playerRef == chosen.playerRef, view.team == chosen.team, isFOVEnabled, showTeammateUI: true);
+        SetCameraCullingMask(chosen.characterType == CharacterType.Prey);
+    }
+}

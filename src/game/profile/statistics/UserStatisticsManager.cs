@@ -1,0 +1,42 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Backend.Cloud;
+using Velmora.Game.Core;
+
+namespace Velmora.Game.Profile.Statistics;
+
+/// <summary>Collects during a match what the account counts, and sends it at the end in one go. What could not be sent goes with the next match.</summary>
+public sealed class UserStatisticsManager : SingletonComponent<UserStatisticsManager>
+{
+    Dictionary<string, UserStatisticOperation> operationsDict = [], sent = [];
+    bool _processingUpdates;
+
+    /// <summary>What goes with the next message.</summary>
+    public string Waiting => UserStatisticOperation.GetOperationArrayString(operationsDict.Values);
+
+    public void UpdateStatistic(UserStatisticOperation operation)
+    {
+        string key = operation.GetDictionaryString();
+        operationsDict[key] = operationsDict.TryGetValue(key, out var queued) ? queued.Then(operation) : operation;
+    }
+
+    public void ProcessUpdatesSoFar()
+    {
+        if (_processingUpdates) { Logger.LogWarning("## Statistics - already processing updates"); return; }
+        _processingUpdates = true;
+        string updates = Waiting;
+        (sent, operationsDict) = (operationsDict, []);
+        BrainCloudManager.ProcessUserStatistics(updates, ResponseHandler);
+    }
+
+    public void ClearOperationsStored() => operationsDict.Clear();
+
+    public void ResponseHandler(RequestCode requestCode, ResponseCode responseCode, string message, object? response)
+    {
+        if (requestCode != RequestCode.ProcessUserStatistics) return;
+        _processingUpdates = false;
+        if (responseCode == ResponseCode.Successful) return;
+        var since = operationsDict;
+        operationsDict = sent;
+        foreach (var operation in since.Values) UpdateStatistic(operation);
+    }
+}

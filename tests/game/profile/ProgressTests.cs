@@ -1,0 +1,70 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Profile;
+using Velmora.Game.Profile.Missions;
+using Velmora.Game.Profile.Ranks;
+using Velmora.Game.Profile.Statistics;
+using Velmora.Sim;
+
+namespace Velmora.Game.Tests.Profile;
+
+public class ProgressTests
+{
+    readonly App app = new();
+
+    [Theory]
+    [InlineData(99, Rank.Wood1)]
+    [InlineData(100, Rank.Wood2)]
+    [InlineData(5999, Rank.Diamond2)]
+    [InlineData(7000, Rank.Diamond3)]
+    public void Points_make_a_rank(int points, Rank rank)
+    {
+        Assert.Equal(rank, RanksSO.Instance.GetRank(points));
+        PlayerInfo.Instance!.RankPoints = points;
+        Assert.Equal(rank, RanksSO.Instance.GetRank(-1));
+    }
+
+    [Fact]
+    public void The_account_may_set_other_limits_for_fewer_ranks()
+    {
+        var ranks = new RanksSO();
+        ranks.SetRankPointsRequirements([0, 150, 300]);
+        Assert.Equal((Rank.Wood1, Rank.Wood2, Rank.Wood3), (ranks.GetRank(149), ranks.GetRank(150), ranks.GetRank(9000)));
+    }
+
+    [Fact]
+    public void Deeds_count_for_every_mission_of_their_kind()
+    {
+        var missions = new DailyMissionsManager();
+        app.Scenes.Open(new Node("Scene") { new Node("Missions") { missions } });
+        missions.SetDailyMissions([Mission("eat_grass", 1), Mission("rescue", 2), Mission("rescue", 1)]);
+        missions.dailyMissions.ForEach(m => m.ConvertDailyMissionData());
+        Assert.Equal("2 times, yes 2", missions.dailyMissions[1].description);
+
+        for (int bite = 0; bite < 15; bite++) Assert.False(missions.EatGrass(GrassType.Flowery, 1, true));
+        Assert.True(missions.EatGrass(GrassType.Flowery, 1, true));
+        Assert.False(missions.Rescue());
+        Assert.False(missions.WinSolo());
+        Assert.Equal([1, 1, 1], missions.GetDailyMissionProgressArray());
+        Assert.True(missions.hasUpdates);
+
+        static DailyMission Mission(string type, int target) => new() { type = type, target = target, description = "$ times, yes $" };
+    }
+
+    [Fact]
+    public void Statistics_that_could_not_be_sent_go_with_the_next_match()
+    {
+        var statistics = UserStatisticsManager.Instance!;
+        statistics.UpdateStatistic(new(UserStatistic.GrassEaten, StatisticOp.Increment, 2));
+        statistics.UpdateStatistic(new(UserStatistic.GrassEaten, StatisticOp.Increment, 1));
+        statistics.UpdateStatistic(new(UserStatistic.Wins, StatisticOp.Set, 5));
+        statistics.ProcessUpdatesSoFar();
+        statistics.UpdateStatistic(new(UserStatistic.GrassEaten, StatisticOp.Increment, 1));
+        statistics.UpdateStatistic(new(UserStatistic.Wins, StatisticOp.Set, 2));
+        statistics.ResponseHandler(RequestCode.ProcessUserStatistics, ResponseCode.Failed, "", null);
+        Assert.Equal("""{"grassEaten":"INC#4", "wins":"SET#2"}""", statistics.Waiting);
+        statistics.ProcessUpdatesSoFar();
+        statistics.UpdateStatistic(new(UserStatistic.Rescues, StatisticOp.IncrementLimit, 1, 9));
+        statistics.ResponseHandler(RequestCode.ProcessUserStatistics, ResponseCode.Successful, "", null);
+        Assert.Equal("""{"rescues":"INC_TO_LIMIT#1#9"}""", statistics.Waiting);
+    }
+}
