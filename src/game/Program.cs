@@ -37,7 +37,8 @@ static void Play(Options options)
     app.Device.Id = player.DeviceId();
     app.Device.Version = typeof(Program).Assembly.GetName().Version!.ToString(3);
     app.Device.Debug = options.Debug;
-    if (options.Low || app.Device.DrawsSlowly) app.Device.Quality = Quality.Low;
+    app.Device.Quality = options.Low ? Quality.Low : Pace.Known(app);
+    app.Scenes.Lasting.Add(new Node("Pace") { new Pace() });
 
     if (app.Preferences.SetAside is { } damaged) app.Log.Warning($"The preferences were damaged and begin afresh; the old file is {damaged}");
 

@@ -24,7 +24,7 @@ sealed class Land : Visual
         (depth, bank) = sky ? (2.6f, 0.8f) : (0.75f, 1);
         string[] words = [.. sky ? ["SKY"] : (string[])[], .. lamps ? ["LAMPS"] : (string[])[]];
         ground = new Material("ground", words).Set("land", fields.Texture);
-        water = new Material("water", words) { TestsDepth = !flat }.Set("land", fields.Texture);
+        water = new Material("water", [.. words, .. flat ? (string[])["FLAT"] : []]) { TestsDepth = !flat }.Set("land", fields.Texture);
         surface = Sheet(flat ? 0 : sky ? -2.4f : -0.24f).Mesh;
         pieces = flat ? [Sheet(0).Mesh] : [.. Pieces()];
         CastsShadow = false;

@@ -24,7 +24,11 @@ void main()
 {
     vec2 p = world.xz;
     float d = -fields(p).b;                                            // metres from the bank
+#ifdef FLAT
+    if (d < 0.27) discard;                                                                                // seen from above there is no bank to hide the edge
+#else
     if (d < 0.02) discard;
+#endif
     vec2 q = p + 0.12 * vec2(sin(p.y * 2.1 + time), sin(p.x * 1.7 - time * 0.8));
     vec3 c = mix(waterColors[0], waterColors[1], smoothstep(0.3, 1.0, d));
     float line = sin(q.x * 2.6 + q.y * 1.3 + time * 0.7) * sin(q.y * 3.1 - q.x * 1.2 - time * 0.5);

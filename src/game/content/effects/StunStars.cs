@@ -1,0 +1,22 @@
+using Velmora.Game.Content.Scenery;
+
+namespace Velmora.Game.Content.Effects;
+
+/// <summary>Stars that circle over a head. Its node's scale lets them appear and vanish.</summary>
+public sealed class StunStars(float radius = 0.42f) : Visual
+{
+    readonly Mesh star = PropModels.Of(Prop.Star);
+    readonly Material material = new("scenery");
+
+    protected override void Draw(View view)
+    {
+        var place = Node.World;
+        if (place.M22 < 0.02f) return;
+        float time = (float)(App.Clock.Now % 3600);
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(time * 2.6f + i * MathF.Tau / 4);
+            view.Draw(star, material, Matrix4x4.CreateScale(0.17f) * Matrix4x4.CreateRotationX(0.9f) * Matrix4x4.CreateTranslation(cos * radius, MathF.Sin(time * 5 + i) * 0.05f, sin * radius) * place);
+        }
+    }
+}
