@@ -22,6 +22,12 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
     public AnimalType SelectedPrey { get; set; }
     public AnimalType SelectedPredator { get; set; }
 
+    public int GoldBalance { get; set; }
+    public int GemBalance { get; set; }
+    /// <summary>What it had before the match.</summary>
+    public int PreMatchGold { get; set; }
+    public int PreMatchGem { get; set; }
+
     /// <summary>1 or 0.</summary>
     public int IsMusicOn { get; set; }
     /// <summary>Whether it may be told how the game is played. The start finds out.</summary>

@@ -5,7 +5,11 @@ namespace Velmora.Game.Match.Controller;
 // The end of the match, and emotes.
 public sealed partial class GameController
 {
-    void OnGameEnd(EventGameEnd e) => currentGameState = GameState.EndOfGame;
+    void OnGameEnd(EventGameEnd e)
+    {
+        currentGameState = GameState.EndOfGame;
+        UpdateDailyMissionsProgressCheck(force: true);
+    }
 
     public void OnEmoteButtonClicked(Emote emoteId) { }
     void OnDisplayEmoteEvent(EventDisplayEmote e) { }

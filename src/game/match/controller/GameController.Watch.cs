@@ -3,6 +3,7 @@ using Velmora.Game.Core.Analytics;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile.Missions;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -11,7 +12,7 @@ namespace Velmora.Game.Match.Controller;
 // What it keeps an eye on during the whole match, and when it gives up.
 public sealed partial class GameController
 {
-    const float startLimit = 20, startTick = 0.25f, sceneMarkerDelay = 2;
+    const float startLimit = 20, startTick = 0.25f, sceneMarkerDelay = 2, missionInterval = 3;
     const int cautionFPSThreshold = 22, criticalFPSTreshold = 15;
 
     public bool measureFPS = true;
@@ -51,6 +52,25 @@ public sealed partial class GameController
             await Wait.RealSeconds(2);
             matchGUI.debugText.Text = $"Ping: {(int)Online.Client.RoundTrip.TotalMilliseconds} VSync: 0";
         }
+    }
+
+    async Routine DailyMissionProgressChecker()
+    {
+        if (DailyMissionsManager.Instance is { } missions) missions.hasUpdates = false;
+        while (currentGameState != GameState.EndOfGame)
+        {
+            await Wait.RealSeconds(missionInterval);
+            UpdateDailyMissionsProgressCheck(force: false);
+        }
+    }
+
+    /// <summary>Tells the account what the player has done for its missions.</summary>
+    /// <param name="force">Also when there is nothing new.</param>
+    static void UpdateDailyMissionsProgressCheck(bool force)
+    {
+        if (DailyMissionsManager.Instance is not { isUpdating: false } missions || !force && !missions.hasUpdates) return;
+        missions.UpdateDailyMissionProgressBulk(missions.GetDailyMissionIdArray(), missions.GetDailyMissionProgressArray());
+        missions.hasUpdates = false;
     }
 
     async Routine MeasureFPSRoutine()

@@ -3,7 +3,10 @@ using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Menu;
 using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -48,7 +51,11 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
         matchGUI.waitingScreen.listener = this;
         Run(PingChecker);
         Run(QuantumInitializeChecker);
+        Run(DailyMissionProgressChecker);
         ToggleRendererFeatures(true);
+        RememberPurse();
+        ScreenUtils.transition.Invoke(Transition.InGameIn);
+        Logger.FirebaseSwitchScreen(GameScreen.InGame);
     }
 
     protected override void OnStep()
@@ -77,6 +84,12 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     {
         MatchInfo.shouldGetPlayerReference = MatchInfo.shouldGetGrassReference = true;
         quantumRunnerAdded = match.hasInitializedPlayers = match.hasInitializedGrasses = false;
+    }
+
+    /// <summary>The menu shows later what the match has brought. A rematch counts from the first match on.</summary>
+    static void RememberPurse()
+    {
+        if (!PhotonUtils.IsRematch() && PlayerInfo.Instance is { } profile) (profile.PreMatchGem, profile.PreMatchGold) = (profile.GemBalance, profile.GoldBalance);
     }
 
     /// <summary>The map's fog and what shines through it.</summary>

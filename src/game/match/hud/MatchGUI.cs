@@ -21,7 +21,8 @@ public sealed class MatchGUI : Component
     /// <summary>For developers.</summary>
     public Label debugText { get; } = new("", Theme.OverWorld);
 
-    public Node Build() => new Node("Match GUI")
+    /// <param name="map">As players read it.</param>
+    public Node Build(string map) => new Node("Match GUI")
     {
         this, gameOverPanel, foodMeter, countdownPanel, nameboard, scoreboard, sendEmoteGUIController,
         new Canvas("Joystick", 10) { floatingJoystick.Build().Fill(top: 800) },
@@ -30,7 +31,7 @@ public sealed class MatchGUI : Component
             new IconButton("Close", Icon.Cross(Theme.InkSoft), gameOverPanel.ExitButtonClicked).At(950, 24, 106, 96),
             debugText.At(24, 1860, 700, 44),
         },
-        new Canvas("Waiting", 30) { waitingScreen.Build() },
+        new Canvas("Waiting", 30) { waitingScreen.Build(map) },
     };
 
     /// <summary>Shows what belongs to the mode.</summary>
