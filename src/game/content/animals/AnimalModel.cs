@@ -48,7 +48,7 @@ public sealed record AnimalModel(Species Species, Skin Skin, Mesh Mesh, Skeleton
     {
         var skeleton = new Skeleton(from.ReadArray<Vector3>());
         float grazing = from.ReadSingle();
-        for (int before = Array.IndexOf(Skins.All[species.Kind], skin); before > 0; before--) from.BaseStream.Position += from.ReadInt32();
+        for (int before = Array.IndexOf(Skins.All[species.Kind], skin); before > 0; before--) from.BaseStream.Seek(from.ReadInt32(), SeekOrigin.Current);
         return new AnimalModel(species, skin, MeshFile.ToMesh(from.ReadArray<byte>()), skeleton, grazing);
     });
 }
