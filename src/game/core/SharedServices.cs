@@ -21,9 +21,9 @@ public static class SharedServices
         };
         app.Scenes.Lasting.Add(PopUpManager.Build());
         app.Scenes.Lasting.Add(new Node("Sound") { new SoundManager() });
-        app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
+        app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager(), new MatchWitness(journal) });
         app.Scenes.Lasting.Add(new Node("Daily missions") { new DailyMissionsManager() });
-        if (app.Device.Debug) app.Scenes.Lasting.Add(DebugLayer.Build());
+        app.Scenes.Lasting.Add(DebugLayer.Build());
         app.Post(() =>
         {
             CrashlyticsManager.Instance?.ActivateCrashlyticsInitialized();

@@ -62,7 +62,7 @@ public sealed partial class Journal
         yield return ("system", $"{RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} processors");
         yield return ("drawing", app.Device.Quality);
         yield return ("frame", app.Clock.Frame);
-        foreach (var (name, fact) in facts.OrderBy(f => f.Key, StringComparer.Ordinal)) yield return (name, Ask(fact));
+        foreach (var (name, fact) in facts.OrderBy(f => f.Key, StringComparer.Ordinal)) if (Ask(fact) is { } known) yield return (name, known);
 
         static object? Ask(Func<object?> fact)
         {

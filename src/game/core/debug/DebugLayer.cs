@@ -1,9 +1,9 @@
 namespace Velmora.Game.Core.Debug;
 
-/// <summary>What developers see above every scene: the frame rate. And Back ends the program at once.</summary>
+/// <summary>What developers see above every scene: the frame rate, and more of a match than its players. And Back ends the program at once.</summary>
 public static class DebugLayer
 {
     const int aboveDialogs = 2000;
 
-    public static Canvas Build() => new("Debug", aboveDialogs) { new QuitOnEscapeOrBack(), new FPSText().Build().At(16, 4, 260, 44) };
+    public static Canvas Build() => new("Debug", aboveDialogs) { new DestroyOnBuild(), new QuitOnEscapeOrBack(), new FPSText().Build().At(16, 4, 260, 44), new MatchInspector().Build() };
 }

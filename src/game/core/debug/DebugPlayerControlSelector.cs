@@ -14,11 +14,11 @@ public sealed class DebugPlayerControlSelector(Func<IReadOnlyList<DebugPlayerCon
     public readonly record struct Player(AnimalType Animal, CharacterType Role);
 
     const float head = 104, gap = 16;
-    readonly InkPlate window = new("Window");
+    readonly InkPlate window = new("Window") { Active = false };
     readonly Stack heads = new(gap: gap) { Padding = new(gap) };
     IReadOnlyList<Player> shown = [];
 
-    /// <summary>Stands at the left edge; the button above the heads hides and shows them.</summary>
+    /// <summary>The button above the heads shows and hides them.</summary>
     public Element Build()
     {
         window.Add(heads.Fill());

@@ -32,7 +32,7 @@ public class DebugToolsTests
         int followed = -1;
         var robot = Developer(new DebugPlayerControlSelector(() => players, i => followed = i).Build().Fill());
         players = [zebra, lion];
-        robot.Frames(2).Tap("1");
+        robot.Frames(2).Tap("Players").Tap("1");
         Assert.Equal(1, followed);
         players = [lion]; // the next round has begun and the first view is there
         robot.Frames(2).Tap("0");
