@@ -57,7 +57,7 @@ public sealed class ErrorDialog_V2 : Component
             try { click?.Invoke(); }
             finally { Close(); }
         };
-        (card.Scale, Dialog.Opacity) = (new(0.3f), 0);
+        (card.Scale, Dialog.Opacity, Dialog.Interactable) = (new(0.3f), 0, true);
         card.ScaleTo(1, popTime, Ease.Back).Real();
         card.Shake(20, 0.25f, 30).Real();
         Dialog.FadeTo(1, popTime / 2).Real();
@@ -69,6 +69,7 @@ public sealed class ErrorDialog_V2 : Component
     void Close()
     {
         if (!Node.ActiveInTree || closing is { Done: false }) return;
+        Dialog.Interactable = false; // a double tap acts once
         card.ScaleTo(0, popTime, Ease.In).Real();
         Dialog.FadeTo(0, popTime).Real();
         closing = After(Wait.RealSeconds(popTime), () => Node.Active = false);
