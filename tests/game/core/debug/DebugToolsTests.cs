@@ -40,11 +40,16 @@ public class DebugToolsTests
         Assert.Throws<InvalidOperationException>(() => robot.Tap("1"));
     }
 
-    [Fact]
-    public void Back_ends_the_program_at_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Back_ends_the_program_at_once_for_developers_only(bool debug)
     {
-        var robot = Developer(DebugLayer.Build());
-        Assert.False(robot.App.Quitting);
-        Assert.True(robot.Press(Key.Back).App.Quitting);
+        var app = new App();
+        app.Device.Debug = debug;
+        app.Scenes.Lasting.Add(DebugLayer.Build());
+        var robot = new Robot(app).Wait(1);
+        Assert.Equal(debug, robot.Texts.Contains("FPS: 60.0"));
+        Assert.Equal(debug, robot.Press(Key.Back).App.Quitting);
     }
 }
