@@ -51,8 +51,8 @@ static void Play(Options options)
     var logo = new LogoPage();
     logo.Show("Loading...", app.Device.Version);
     app.Scenes.Add("Logo", () => new Canvas("Logo") { logo.Build() });
-    app.Scenes.Add("MainMenu", () => new FirstVisit().Build());
-    app.Scenes.SceneLoaded += scene => { if (scene.Name == "Logo") logo.After(Wait.RealSeconds(0.8f), () => app.Scenes.Load(match.Map)); };
+    app.Scenes.Add("MainMenu", () => new FirstVisit(match).Build());
+    app.Scenes.SceneLoaded += scene => { if (scene.Name == "Logo") logo.After(Wait.RealSeconds(0.8f), () => app.Scenes.Load(match.IsWished ? match.Map : "MainMenu")); };
     app.Scenes.Load("Logo");
     window.Run(app);
 }

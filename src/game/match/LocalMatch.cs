@@ -1,34 +1,64 @@
 using Velmora.Game.Core;
 using Velmora.Game.Match.Bridge;
+using Velmora.Game.Net;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match;
 
-/// <summary>A match against bots as the program's start options wish it. What they leave open changes from day to day, or by chance.</summary>
+/// <summary>A match against bots: what the player has chosen for it, and what is left to chance.</summary>
 public sealed class LocalMatch(Options options)
 {
-    /// <summary>Scene name: every day has a map.</summary>
+    const int targetPoints = 2;
+    readonly Dictionary<CharacterType, (AnimalType Animal, string Skin)> chosen = new() { [CharacterType.Prey] = (AnimalType.Zebra, "default"), [CharacterType.Predator] = (AnimalType.Lion, "default") };
+
+    /// <summary>The player has asked for this match already, behind the program's name.</summary>
+    public bool IsWished => (options.Map, options.Mode, options.Animal, options.Seed) is not (null, null, null, null);
+
+    /// <summary>Scene name. Every day has its map.</summary>
     public string Map => options.Map ?? MapFile.Scenes[(int)(DateTime.Now.Ticks / TimeSpan.TicksPerDay % MapFile.Scenes.Count)];
+    public GameMode Mode { get; set; } = options.Mode ?? GameMode.TeamClassic;
+
+    /// <summary>Of a team battle; the other modes know theirs.</summary>
+    public int Players { get; set; } = 6;
+
+    /// <summary>The animal that is played in a role, and the name of its skin.</summary>
+    public (AnimalType Animal, string Skin) this[CharacterType role] { get => chosen[role]; set => chosen[role] = value; }
 
     public void Prepare(QuantumRunnerLocalDebug runner)
     {
-        var mode = options.Mode ?? GameMode.TeamClassic;
-        var random = options.Seed is { } seed ? new Random(seed) : Random.Shared;
-        runner.Config = new() { GameMode = mode, Seed = options.Seed ?? 0, ScoreLimit = 2, TeamCount = 2, RoundTimeLimit = mode == GameMode.ZombieTag ? 60 : 0, RandomizeRoleAfter2Rounds = true };
-        var (prey, predators) = (Of(CharacterType.Prey), Of(CharacterType.Predator));
-        runner.Players = [.. Enumerable.Range(0, 6).Select(i => new RuntimePlayer
+        if (options.Animal is { } animal) this[AnimalUtils.GetAnimalCharacterType(animal)] = (animal, "default");
+        runner.Seed = options.Seed;
+        runner.Config = new()
         {
-            BotType = i == 0 ? BotType.None : BotType.HFSM, Difficulty = i == 0 ? BotDifficulty.Normal : (BotDifficulty)random.Next(3),
-            SelectedPrey = prey[random.Next(prey.Length)], SelectedPredator = predators[random.Next(predators.Length)],
-        })];
-        if (options.Animal is not { } animal) return;
-        if (AnimalUtils.IsAnimalPrey(animal)) runner.Players[0].SelectedPrey = animal;
-        else
-        {
-            runner.Players[0].SelectedPredator = animal;
-            runner.Config.Reverse1stRound = true;
-        }
+            GameMode = Mode, ScoreLimit = targetPoints, TeamCount = 2, RoundTimeLimit = QuantumHelpers.GetRoundTimeLimitFromGameMode(Mode), RandomizeRoleAfter2Rounds = true,
+            Reverse1stRound = options.Animal is { } first && !AnimalUtils.IsAnimalPrey(first),
+        };
+        runner.Players = Seat(options.Seed is { } seed ? new Random(seed) : Random.Shared);
+    }
 
-        static AnimalType[] Of(CharacterType role) => [.. AnimalUtils.GetAnimalTypeArrayFromEnum().Where(a => AnimalUtils.GetAnimalCharacterType(a) == role)];
+    RuntimePlayer[] Seat(Random random)
+    {
+        var (prey, predator) = (this[CharacterType.Prey], this[CharacterType.Predator]);
+        var all = new List<RuntimePlayer>
+        {
+            new()
+            {
+                PlayerName = "You", SelectedPrey = prey.Animal, SelectedPredator = predator.Animal,
+                SelectedPreySkin = $"skin_{AnimalUtils.GetLowerString(prey.Animal)}_{prey.Skin}", SelectedPredatorSkin = $"skin_{AnimalUtils.GetLowerString(predator.Animal)}_{predator.Skin}",
+            },
+        };
+        while (all.Count < (Mode switch { GameMode.SoloClassic => 2, GameMode.TeamClassic => Players, _ => 6 }))
+            all.Add(new()
+            {
+                PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]), BotType = BotType.HFSM, Difficulty = (BotDifficulty)random.Next(3),
+                SelectedPrey = Draw(CharacterType.Prey), SelectedPredator = Draw(CharacterType.Predator),
+            });
+        return [.. all];
+
+        AnimalType Draw(CharacterType role)
+        {
+            AnimalType[] some = [.. AnimalUtils.GetAnimalTypeArrayFromEnum().Where(a => AnimalUtils.GetAnimalCharacterType(a) == role)];
+            return some[random.Next(some.Length)];
+        }
     }
 }

@@ -1,15 +1,21 @@
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Match;
+using Velmora.Game.Startup;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;
 
-/// <summary>The main menu for somebody without a profile: one may look at all animals, their skins and the modes. Its choices last as long as the window.</summary>
-public sealed class FirstVisit : Component
+/// <summary>The menu for somebody without an account: one may choose among all animals, their skins and the modes, and play against bots.</summary>
+/// <param name="match">What is chosen here; it outlasts the scene.</param>
+public sealed class FirstVisit(LocalMatch match) : Component
 {
+    /// <summary>Whatever needs an account is left out.</summary>
+    static readonly string[] closed = ["Player info", "Party", "Region", "Settings", "Music", "Events", "Awards", "Shelf", "Store", "Animals", "Missions", "Friends", "Rankings"];
+
     readonly MainMenu menu = new();
     readonly ModeSelectPanel modes = new();
     readonly AnimalSelection animals = new();
-    readonly Dictionary<CharacterType, (AnimalType Animal, string Skin)> chosen = new() { [CharacterType.Prey] = (AnimalType.Zebra, "default"), [CharacterType.Predator] = (AnimalType.Lion, "default") };
+    readonly Canvas name = new("Name", -5) { new GameName(190).At(0, 150, 1080, 240) };
     Panel modePanel = null!, animalPanel = null!;
     CharacterType role;
 
@@ -17,17 +23,18 @@ public sealed class FirstVisit : Component
     {
         menu.Buttons.Pressed = Open;
         modes.BackPressed = () => Return(modePanel);
-        modes.Chosen = (mode, size) => { ShowMode(mode, size); Return(modePanel); };
+        modes.Chosen = (mode, size) => { (match.Mode, match.Players) = (mode, 2 * (size + 2)); ShowMode(); Return(modePanel); };
         animals.BackPressed = animals.SelectPressed = () => Return(animalPanel);
         animals.RoleChosen = r => { role = r; ShowAnimals(); };
         animals.AnimalChosen = animal => Choose(animal, "default");
-        animals.SkinChosen = code => { Choose(chosen[role].Animal, code.Split('_')[^1]); ShowSkins(); };
+        animals.SkinChosen = code => { Choose(match[role].Animal, code.Split('_')[^1]); ShowSkins(); };
         animals.SkinsChosen = skins => { if (skins) ShowSkins(); else ShowAnimals(); };
-        menu.Player.Show(new("Newcomer", 0, 0, 0, 100, 0, 0, 0));
-        menu.Buttons.ShowRegion("Not connected");
-        ShowMode(GameMode.SoloClassic, 0);
-        foreach (var (animal, skin) in chosen.Values) menu.Show(animal, $"skin_{animal}_{skin}", Written(skin));
         var scene = menu.Build(modePanel = modes.Build(), animalPanel = animals.Build());
+        foreach (string name in closed) menu.Main.Find<Element>(name)!.Active = false;
+        modes.Allow(GameMode.CustomGame, false);
+        ShowMode();
+        foreach (var one in Enum.GetValues<CharacterType>()) Show(match[one]);
+        scene.Add(name);
         scene.Add(this);
         return scene;
     }
@@ -40,10 +47,11 @@ public sealed class FirstVisit : Component
             case MenuEntry.Animals:
                 ShowAnimals();
                 menu.Main.Close();
+                name.Active = false;
                 animalPanel.Open();
                 menu.Stage.Place(690, 232);
                 break;
-            case MenuEntry.Play: menu.Stage.Cheer(); break;
+            case MenuEntry.Play: App.Scenes.Load(match.Map); break;
         }
     }
 
@@ -51,33 +59,36 @@ public sealed class FirstVisit : Component
     {
         from.Close();
         menu.Main.Open();
+        name.Active = true;
         menu.Stage.Place(1075, 255);
     }
 
-    void ShowMode(GameMode mode, int size)
+    void ShowMode()
     {
-        modes.Show(mode);
-        menu.Buttons.ShowMode(mode, mode switch { GameMode.SoloClassic => "Solo Match <size=35>(1v1)</size>", GameMode.TeamClassic => $"Team Battle <size=35>({size + 2}v{size + 2})</size>", GameMode.ZombieTag => "Zombie Tag", _ => "Custom Game" });
+        modes.Show(match.Mode);
+        string side = $"{match.Players / 2}";
+        menu.Buttons.ShowMode(match.Mode, match.Mode switch { GameMode.SoloClassic => "Solo Match <size=35>(1v1)</size>", GameMode.ZombieTag => "Zombie Tag", _ => $"Team Battle <size=35>({side}v{side})</size>" });
     }
 
     void ShowAnimals()
     {
         animals.ShowRole(role);
-        animals.Show(Species.All.Where(s => s.Predator == (role == CharacterType.Predator)).Select(s => new AnimalView(s.Kind, true, 5, 5, "")), chosen[role].Animal);
+        animals.Show(Species.All.Where(s => s.Predator == (role == CharacterType.Predator)).Select(s => new AnimalView(s.Kind, true, 5, 5, "")), match[role].Animal);
     }
 
     void ShowSkins()
     {
-        var (animal, skin) = chosen[role];
+        var (animal, skin) = match[role];
         animals.Show(animal, Skins.All[animal].Select(s => new SkinView($"skin_{animal}_{s.Name}", Written(s.Name), true, s.Name == skin, "")), $"skin_{animal}_{skin}");
     }
 
     void Choose(AnimalType animal, string skin)
     {
-        chosen[role] = (animal, skin);
-        menu.Show(animal, $"skin_{animal}_{skin}", Written(skin));
+        Show(match[role] = (animal, skin));
         ShowAnimals();
     }
+
+    void Show((AnimalType Animal, string Skin) one) => menu.Show(one.Animal, $"skin_{one.Animal}_{one.Skin}", Written(one.Skin));
 
     static string Written(string skin) => char.ToUpperInvariant(skin[0]) + skin[1..];
 }

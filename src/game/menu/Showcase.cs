@@ -20,6 +20,9 @@ static class Showcase
         return menu.Build();
     }
 
+    [Exhibit("menu/first-visit")]
+    internal static Node Newcomer() => new FirstVisit(new(new())).Build();
+
     [Exhibit("menu/modes")]
     internal static Node Modes()
     {

@@ -12,6 +12,8 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
     const int seedCount = 100;
 
     public RuntimeConfig Config { get; set; } = new();
+    /// <summary>Repeats the chances of a match; without it they are new.</summary>
+    public int? Seed { get; set; }
     public RuntimePlayer[] Players { get; set; } = [];
 
     protected override void OnStart()
@@ -19,7 +21,7 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
         if (Online.Client.IsConnected || MatchRunner.IsActive || MatchRunner.Instance is not { } runner) return;
         Config.Map = MatchAssets.Map(map).Guid;
         Config.IsDebug = true;
-        if (Config.Seed == 0) Config.Seed = Random.Shared.Next(seedCount);
+        Config.Seed = Seed ?? Random.Shared.Next(seedCount);
         SeatByMode();
         Config.TargetPlayers = Config.RealPlayersInRoom = Players.Length;
         for (int i = 0; i < Players.Length; i++) Complete(Players[i], i);
@@ -43,6 +45,9 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
             case GameMode.ZombieTag:
                 Players = Players[..Math.Min(6, Players.Length)];
                 break;
+            case GameMode.StatsDemo:
+                Players = [.. AnimalUtils.GetAnimalTypeArrayFromEnum().Take(Frame.Seats).Select(Exhibit)];
+                break;
             case GameMode.TimedBattle:
                 Config.RoundTimeLimit = Math.Max(60, Config.RoundTimeLimit);
                 Config.FoodTargetCount = Math.Max(3, Config.FoodTargetCount);
@@ -52,6 +57,10 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
                 break;
         }
     }
+
+    static RuntimePlayer Exhibit(AnimalType animal) => AnimalUtils.IsAnimalPrey(animal)
+        ? new() { Team = Team.Team0, SelectedPrey = animal, SelectedPredator = AnimalType.Hyena }
+        : new() { Team = Team.Team1, SelectedPrey = AnimalType.Warthog, SelectedPredator = animal };
 
     void Complete(RuntimePlayer player, int index)
     {

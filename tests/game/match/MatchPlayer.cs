@@ -1,0 +1,51 @@
+using Velmora.Game.Match;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Controller;
+using Velmora.Sim;
+using Velmora.Tests;
+
+namespace Velmora.Game.Tests.Match;
+
+/// <summary>Somebody who plays matches against bots, one after the other.</summary>
+sealed class MatchPlayer
+{
+    readonly LocalMatch match;
+
+    public MatchPlayer(string map = "Grasslands", GameMode mode = GameMode.TeamClassic, AnimalType? animal = null)
+    {
+        match = new(new() { Map = map, Mode = mode, Seed = 7, Animal = animal });
+        MatchScene.AddTo(App.Scenes, match.Prepare);
+        App.Scenes.Add("MainMenu", () => new Node("MainMenu"));
+    }
+
+    public Robot Robot { get; } = new(new App());
+    public App App => Robot.App;
+    public GameController Controller => App.Find<GameController>()!;
+    public MatchInfo Record => App.Find<MatchInfo>()!;
+    public Node Animal => Record.localQuantumPlayer!.Node;
+
+    public static GameState State => GameController.currentGameState;
+
+    public MatchPlayer Begin(GameState until = GameState.Running)
+    {
+        App.Scenes.Load(match.Map);
+        return Until(() => Level.Instance is not null && State == until);
+    }
+
+    public MatchPlayer Until(Func<bool> happened, float seconds = 300)
+    {
+        Robot.Until(happened, seconds);
+        return this;
+    }
+
+    /// <summary>Leaves a picture in the folder shots, if there is a screen.</summary>
+    public void Picture(string name)
+    {
+        if (!Window.Possible) return;
+        WindowThread.Do(window =>
+        {
+            for (int i = 0; i < 3; i++) window.Frame(App, 1 / 60f);
+            Shots.Save($"match/{match.Map}-{match.Mode}-{name}");
+        });
+    }
+}
