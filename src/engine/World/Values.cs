@@ -44,9 +44,14 @@ public class Values
         var entry = At(name);
         if (entry.Texture == value) return;
         entry.Texture = value;
+        Replace(name, value);
+        Version++;
+    }
+
+    void Replace(string name, Texture value)
+    {
         Textures.RemoveAll(t => t.Name == name);
         Textures.Add((name, value));
-        Version++;
     }
 
     /// <summary>Sets all of them on another.</summary>
