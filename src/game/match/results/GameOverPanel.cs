@@ -1,5 +1,6 @@
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Views.Characters;
 
 namespace Velmora.Game.Match.Results;
 
@@ -7,6 +8,15 @@ namespace Velmora.Game.Match.Results;
 public sealed class GameOverPanel : Component
 {
     bool isLeaving;
+
+    /// <summary>The result of a classic match.</summary>
+    public void DisplayResultPanel(MatchInfo matchInfo, bool isWin, int team0Score, int team1Score) { }
+
+    /// <summary>The standings of Zombie Tag, after each round and at the end.</summary>
+    public void DisplayZombieTagResult(ZombieTagPlayer[] zombieTagPlayers, QuantumPlayer quantumPlayer, MatchInfo matchInfo, bool isWin, bool isGameOver) { }
+
+    /// <summary>The other player of a match between two has left it for good.</summary>
+    public void OpponentHasQuit(MatchInfo matchInfo) { }
 
     public void ExitButtonClicked() => StartOnLeaveRoutine(isGameCanceled: false);
 

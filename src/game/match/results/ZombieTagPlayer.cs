@@ -1,0 +1,22 @@
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Results;
+
+/// <summary>A line of the Zombie Tag standings.</summary>
+public sealed class ZombieTagPlayer
+{
+    public bool isLocalPlayer, isZombie, isInfected;
+    public string name = "";
+    public int previousRoundScore, score, bonusScore, rank, avatarIcon;
+    public ScoreType latestScoreType;
+
+    public static ZombieTagPlayer ConvertFromQuantumPlayer(QuantumPlayer view)
+    {
+        var player = ConvertFromQuantumPlayerWithoutScore(view);
+        (player.score, player.bonusScore, player.latestScoreType) = (view.zombieTagScore, view.zombieTagBonusScore, view.latestScoreType);
+        return player;
+    }
+
+    public static ZombieTagPlayer ConvertFromQuantumPlayerWithoutScore(QuantumPlayer view) => new() { isLocalPlayer = view.isLocalPlayer, isZombie = view.isZombie, name = view.playerName };
+}
