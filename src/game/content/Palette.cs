@@ -11,7 +11,7 @@ public static class Palette
         Sky = Color.Hex("#4FBCE4"), Haze = Color.Hex("#FFE2A0"), Dusk = Color.Hex("#F79A5E"), Sun = Color.Hex("#FFF6D0"), SunLow = Color.Hex("#FFDF8A"), Cloud = Color.Hex("#FFF0DC");
 
     /// <summary>Laid over portraits: caught, not yet owned, zombie.</summary>
-    public static readonly Color CaughtTint = Color.Hex("#E06464"), LockedTint = Color.Hex("#8E8A9C"), ZombieTint = Color.Hex("#A8E07A");
+    public static readonly Color CaughtTint = Color.Hex("#E06464"), CaughtBrightTint = Color.Hex("#FF9080"), LockedTint = Color.Hex("#8E8A9C"), ZombieTint = Color.Hex("#A8E07A");
 
     /// <summary>Sides.</summary>
     public static readonly Style
@@ -24,6 +24,7 @@ public static class Palette
     /// <summary>What fills bars.</summary>
     public static readonly Style
         FoodBar = Theme.Green,
+        FoodBarShadow = new(Color.Hex("#6E9A5E"), Color.Hex("#3F6B4C")),
         HuntBar = PredatorRole,
         StaminaBar = new(Color.Hex("#FFE27A"), Theme.GoldDeep, Rim: 4),
         BoostedBar = new(Color.Hex("#8FF5FF"), Color.Hex("#1FA8E0"), Rim: 4),

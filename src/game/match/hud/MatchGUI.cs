@@ -1,3 +1,4 @@
+using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Results;
@@ -6,39 +7,81 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
 
-/// <summary>Everything that lies over the world during a match.</summary>
-public sealed class MatchGUI : Component
+/// <summary>Everything that lies over the world during a match. It knows where each part has its place; the parts know what they show.</summary>
+public sealed partial class MatchGUI : Component
 {
+    const float edge = 24, top = 28, roundInfoWidth = 912, inset = 26;
+
+    static readonly Sprite versus = (paint, area) =>
+    {
+        paint.Circle(area.Centre, area.Width / 2, Theme.Ink);
+        paint.Circle(area.Centre, area.Width / 2 - 6, Theme.Paper, Theme.PaperShade);
+        paint.Text("VS", area, Theme.Heading.At(42));
+    };
+
     public FloatingJoystick floatingJoystick { get; } = new();
-    public WaitingScreen waitingScreen { get; } = new();
-    public GameOverPanel gameOverPanel { get; } = new();
     public QuantumFoodMeter foodMeter { get; } = new();
-    public QuantumCountdownPanel countdownPanel { get; } = new();
     public Nameboard nameboard { get; } = new();
     public Scoreboard scoreboard { get; } = new();
+    public QuantumCountdownPanel countdownPanel { get; } = new();
+    public MatchStatusUpdateText matchStatusUpdateText { get; } = new();
+    public GameOverPanel gameOverPanel { get; } = new();
+    public ConfirmQuitPanel confirmQuitPanel { get; } = new();
     public SendEmoteGUIController sendEmoteGUIController { get; } = new();
+    public WaitingScreen waitingScreen { get; } = new();
+    public TeamStatusPanel teamStatusPanel { get; } = new();
+    public MapDataErrorDialog mapDataErrorDialog { get; } = new();
 
     /// <summary>For developers.</summary>
     public Label debugText { get; } = new("", Theme.OverWorld);
 
+    Element soloTeamTimedRoundInfo = null!, foodMeterBar = null!, roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
+
     /// <param name="map">As players read it.</param>
     public Node Build(string map) => new Node("Match GUI")
     {
-        this, gameOverPanel, foodMeter, countdownPanel, nameboard, scoreboard, sendEmoteGUIController,
+        this, gameOverPanel,
         new Canvas("Joystick", 10) { floatingJoystick.Build().Fill(top: 800) },
         new Canvas("HUD", 20)
         {
-            new IconButton("Close", Icon.Cross(Theme.InkSoft), gameOverPanel.ExitButtonClicked).At(950, 24, 106, 96),
-            debugText.At(24, 1860, 700, 44),
+            (soloTeamTimedRoundInfo = BuildRoundInfo()).At(edge, top, roundInfoWidth, 104),
+            (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
+            (roundTimerPanel = new QuantumTimer().Build()).At(424, top, 232, 88),
+            (teamStatusRectTransform = teamStatusPanel.Build()).At(0, 190, 150, 0),
+            matchStatusUpdateText.Build().At(0, 246, 1080, 70),
+            (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill() }).At(960, top, 96, 92),
+            sendEmoteGUIController.Build().At(928, 1768, 112, 112),
+            countdownPanel.Build().Fill(),
+            debugText.At(edge, 1860, 700, 44),
         },
         new Canvas("Waiting", 30) { waitingScreen.Build(map) },
+        new Canvas("Questions", 40) { confirmQuitPanel.Build(), mapDataErrorDialog.Build() },
+    };
+
+    Element BuildRoundInfo() => new Element("Round info")
+    {
+        new InkPlate(radius: 36, opacity: 0.7f).Fill(),
+        nameboard.Build(roundInfoWidth - 2 * inset, side: 378).At(inset, 7, roundInfoWidth - 2 * inset, 90),
+        scoreboard.Build(roundInfoWidth - 2 * inset).At(inset, 48, roundInfoWidth - 2 * inset, ScoreIndicatorRow.Height),
+        new Picture("Versus", versus).Centre(94, 94),
     };
 
     /// <summary>Shows what belongs to the mode.</summary>
-    public void SetGameModeUI(GameMode gameMode) { }
+    public void SetGameModeUI(GameMode gameMode)
+    {
+        soloTeamTimedRoundInfo.Active = foodMeterBar.Active = gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.TimedBattle;
+        teamStatusRectTransform.Active = gameMode == GameMode.TeamClassic;
+        roundTimerPanel.Active = gameMode is GameMode.ZombieTag or GameMode.TimedBattle;
+    }
 
-    public void EnableZombieTagUI() { }
+    public void EnableZombieTagUI() => soloTeamTimedRoundInfo.Active = foodMeterBar.Active = false;
+
+    public void ResetUI() => scoreboard.Reset();
 
     /// <summary>Names what is wrong with the map.</summary>
-    public void ShowMapDataError(MapError error) { }
+    public void ShowMapDataError(MapError error)
+    {
+        mapDataErrorDialog.errorText.Text = $"{error}";
+        mapDataErrorDialog.Node.Active = true;
+    }
 }

@@ -1,10 +1,141 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Bridge;
 using Velmora.Lockstep;
+using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
 
-/// <summary>Counts down to a round and calls the player to action.</summary>
-public sealed class QuantumCountdownPanel : Component
+/// <summary>The start of a round: the player's role, "Ready", "Set", and the call to action. Between rounds its large text tells who scored.</summary>
+public sealed partial class QuantumCountdownPanel : Component
 {
+    const float fading = 0.5f; // seconds
+
+    readonly Label countdownText = new("", Theme.Hero.At(200)) { Align = Align.Centre, Active = false };
+    GameMode gameMode;
+    int lastCountdown = 4;
+    bool isCountingDown, shouldCountDown, displayingRoleText, firstUpdate = true;
+    Routine? leaving;
+
     public bool isLocalPlayerPrey { get; set; }
+
+    /// <summary>The local player's animal in this round; the role is shown as soon as it is known.</summary>
     public EntityRef localPlayerEntityRef { get; set; }
+
+    public Element Build() => new Element("Countdown") { this, BuildRole(), countdownText.At(60, 880, 960, 440) };
+
+    protected override void OnStart() => RegisterQuantumEvents(true);
+    protected override void OnDestroy() => RegisterQuantumEvents(false);
+
+    void RegisterQuantumEvents(bool shouldRegister)
+    {
+        if (shouldRegister)
+        {
+            EventStartCountdown.OnRaised += OnStartCountdown;
+            EventStopCountdown.OnRaised += OnStopCountdown;
+            EventRoundCleanUp.OnRaised += OnRoundCleanUp;
+        }
+        else
+        {
+            EventStartCountdown.OnRaised -= OnStartCountdown;
+            EventStopCountdown.OnRaised -= OnStopCountdown;
+            EventRoundCleanUp.OnRaised -= OnRoundCleanUp;
+        }
+    }
+
+    void OnStartCountdown(EventStartCountdown e)
+    {
+        shouldCountDown = true;
+        SoundManager.Instance?.PlayMusic(QuantumHelpers.GetQuantumGameMode() == GameMode.ZombieTag ? SoundManager.BGMusicIndex.ZombieTag : SoundManager.BGMusicIndex.Game);
+        SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.RoundStart);
+        Run(ShowRoleInformation);
+    }
+
+    void OnStopCountdown(EventStopCountdown e)
+    {
+        shouldCountDown = false;
+        if (QuantumHelpers.GetQuantumGameState() == GameState.Running) FadeLeftover();
+    }
+
+    void OnRoundCleanUp(EventRoundCleanUp e) => localPlayerEntityRef = default;
+
+    protected override unsafe void OnUpdate()
+    {
+        if (!shouldCountDown || QuantumHelpers.GetCurrentFrame() is not { } f) return;
+        switch (f.Global->GameData.CurrentGameState)
+        {
+            case GameState.Countdown or GameState.Resuming: CountDown(f.Global->RoundData.CountdownTimer.ToInt()); break;
+            case GameState.Running: FadeLeftover(); break;
+        }
+    }
+
+    void CountDown(int seconds)
+    {
+        isCountingDown = true;
+        if (firstUpdate) (lastCountdown, firstUpdate) = (seconds + 1, false);
+        if (seconds < 1)
+        {
+            DisplayRoleStartText();
+            shouldCountDown = false;
+        }
+        else if (seconds <= 2 && seconds != lastCountdown)
+        {
+            SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.Ping);
+            bool isZombie = gameMode == GameMode.ZombieTag && !isLocalPlayerPrey;
+            SetPoppingText(seconds == 2 ? "Ready" : "Set", isLocalPlayerPrey, isZombie ? GameColors.Infected : GameColors.TextWhite, isZombie ? GameColors.InfectedOutline : GameColors.TextLightGray);
+        }
+        lastCountdown = seconds;
+    }
+
+    void DisplayRoleStartText()
+    {
+        if (!isCountingDown) return;
+        SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.Ping, pitch: 1.5f);
+        displayingRoleText = true;
+        var (text, color, outline) = (QuantumHelpers.GetQuantumGameMode() == GameMode.ZombieTag, isLocalPlayerPrey) switch
+        {
+            (true, false) => ("HUNT!!", GameColors.Infected, GameColors.InfectedOutline),
+            (true, true) => ("SURVIVE!!", GameColors.Prey, GameColors.PreyOutline),
+            (_, false) => ("HUNT!!", GameColors.Predator, GameColors.PredatorOutline),
+            _ => ("EAT!!", GameColors.Prey, GameColors.PreyOutline),
+        };
+        SetPoppingText(text, isLocalPlayerPrey, color, outline);
+        leaving = After(Wait.Seconds(fading), FadeText);
+        isCountingDown = false;
+    }
+
+    /// <param name="color">White stands for the role's colour, with the role's outline.</param>
+    public void SetPoppingText(string text, bool isPrey, GameColors color, GameColors outlineColor)
+    {
+        if (leaving is { Done: false })
+        {
+            leaving.Stop();                                    // or it would take the new text along
+            Reset();
+        }
+        countdownText.Active = true;
+        if (text != "")
+        {
+            if (color == GameColors.TextWhite) (color, outlineColor) = isPrey ? (GameColors.Prey, GameColors.PreyOutline) : (GameColors.Predator, GameColors.PredatorOutline);
+            (countdownText.Color, countdownText.Outline) = (ColorUtils.GetColor(color), ColorUtils.GetColor(outlineColor));
+            countdownText.Scale = new(0.65f);
+            countdownText.ScaleTo(1, 0.2f, Ease.Back);
+        }
+        countdownText.Text = text;
+    }
+
+    void FadeLeftover() { if (countdownText.Active && !displayingRoleText && leaving is null or { Done: true }) FadeText(); }
+
+    public void FadeText()
+    {
+        countdownText.FadeTo(0, fading);
+        roleInfoDialog.ScaleTo(0, fading, Ease.In);
+        leaving = After(Wait.Seconds(fading), Reset);
+    }
+
+    public void Reset()
+    {
+        displayingRoleText = countdownText.Active = roleInfoDialog.Active = false;
+        countdownText.Text = "";
+        countdownText.FadeTo(countdownText.Opacity = 1, 0);    // ends a fading that still runs
+    }
 }

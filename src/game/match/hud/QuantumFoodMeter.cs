@@ -1,10 +1,110 @@
+using Velmora.Game.Content;
+using Velmora.Game.Content.Icons;
+using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Lockstep;
+using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
 
-/// <summary>How much the prey have eaten of what wins them the round.</summary>
+/// <summary>How much the prey have eaten of what wins them the round. The player's own bites show darker until they are swallowed.</summary>
 public sealed class QuantumFoodMeter : Component
 {
-    public void AssignIsLocalPlayerPrey(QuantumPlayer localPlayer, bool isLocalPlayerPrey, int targetScore = 2) { }
-    public void InitializeFoodMeter() { }
+    const float unit = 2.4f, wide = 280 * unit, narrow = 240 * unit, height = 86, swallowing = 1.5f; // seconds
+    const float nearlyFull = 0.8f;
+
+    readonly Bar darkBar = new("Bites", Palette.FoodBarShadow), normalBar = new("Food", Palette.FoodBar) { Ground = false, Parts = 4 };
+    readonly FoodMeterGlow glow = new();
+    readonly Picture leaf = new("Leaf", Icon.Food);
+    readonly Healthbar foodMeter;
+    Element all = null!;
+    EntityRef localPlayerEntityRef;
+    float maximumValue = 100;
+
+    public QuantumFoodMeter() => foodMeter = new(darkBar) { shouldUpdateColors = false };
+
+    /// <summary>How full it is, in hundredths.</summary>
+    public int percentage => foodMeter.percentage;
+
+    public Element Build()
+    {
+        all = new Element("Food meter") { this, foodMeter };
+        foreach (var part in (ReadOnlySpan<Element>)[darkBar, normalBar, glow]) all.Add(part.Fill(left: 26, top: 20, right: 0, bottom: 20));
+        all.Add(leaf.At(-25, 0, height, height));
+        return all.Sized(wide, height);
+    }
+
+    protected override void OnStart()
+    {
+        EventPreyFeeding.OnRaised += OnPreyFeeding;
+        EventStartNextRound.OnRaised += OnStartNextRound;
+    }
+
+    protected override void OnDestroy()
+    {
+        EventPreyFeeding.OnRaised -= OnPreyFeeding;
+        EventStartNextRound.OnRaised -= OnStartNextRound;
+    }
+
+    /// <summary>Green for those who eat, orange for those who have to stop them.</summary>
+    public void AssignIsLocalPlayerPrey(QuantumPlayer localPlayer, bool isLocalPlayerPrey, int targetScore = 2)
+    {
+        localPlayerEntityRef = localPlayer.GetPlayerEntityRef();
+        (darkBar.Fill, normalBar.Fill) = isLocalPlayerPrey ? (Palette.FoodBarShadow, Palette.FoodBar) : (Palette.HuntBar, Palette.HuntBar);
+        all.Size = all.Size with { X = targetScore <= 3 ? wide : narrow };
+    }
+
+    /// <summary>Takes over how much has been eaten in this round, and of how much.</summary>
+    public unsafe void InitializeFoodMeter()
+    {
+        if (QuantumHelpers.GetCurrentFrame() is not { } f) return;
+        ref var round = ref f.Global->RoundData;
+        maximumValue = MathF.Max(1, round.RoundFoodTarget[round.CurrentFoodTarget].ToInt());
+        foodMeter.SetValueAndMaximum(round.TotalFoodEaten.ToFloat(), maximumValue);
+    }
+
+    /// <summary>For whom it shows the food from now on; nobody empties it.</summary>
+    public void AssignPreyCharacter(QuantumPlayer? preyCharacter)
+    {
+        localPlayerEntityRef = preyCharacter?.GetPlayerEntityRef() ?? default;
+        if (preyCharacter is null) foodMeter.SetValueAndMaximum(0, 100);
+        else InitializeFoodMeter();
+    }
+
+    void OnPreyFeeding(EventPreyFeeding e)
+    {
+        float eaten = e.PreyFoodEaten.ToFloat();
+        foodMeter.SetValueFromQuantum(eaten);
+        if (eaten == 0) Empty();
+        else if (e.PreyEntityRef == localPlayerEntityRef) After(Wait.RealSeconds(swallowing), () => Fill(eaten));
+        else Fill(eaten);
+    }
+
+    void OnStartNextRound(EventStartNextRound e) { if (e.currentRound != 0) Empty(); }
+
+    /// <summary>A teammate's later bite may have come first; the bar never goes back for a swallowed one.</summary>
+    void Fill(float eaten)
+    {
+        float before = normalBar.Value;
+        normalBar.Value = glow.Filled = MathF.Max(before, MathF.Min(1, eaten / maximumValue));
+        if (normalBar.Value == before) return;
+        glow.Flash(lasting: normalBar.Value >= nearlyFull);
+        leaf.Punch(0.3f, 0.35f, 1);
+    }
+
+    void Empty()
+    {
+        normalBar.Value = glow.Filled = 0;
+        glow.Rest();
+    }
+
+    /// <summary>The round is won: what is still being chewed counts, and the last bite shines.</summary>
+    public void StopAnimation()
+    {
+        glow.Rest();
+        if (QuantumHelpers.GetCurrentFrame() is { } f) Fill(TotalFoodEaten(f));
+        if (normalBar.Value >= 1) all.Punch(0.12f, 0.6f);
+    }
+
+    static unsafe float TotalFoodEaten(Frame f) => f.Global->RoundData.TotalFoodEaten.ToFloat();
 }

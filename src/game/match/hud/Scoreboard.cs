@@ -1,10 +1,59 @@
+using Velmora.Game.Content;
+using Velmora.Game.Core;
+using Velmora.Game.Match.Bridge;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
 
-/// <summary>The rounds that each side has won.</summary>
+/// <summary>The rounds that each side has won, and in which role.</summary>
 public sealed class Scoreboard : Component
 {
+    const int fewest = 2;
+
+    readonly ScoreIndicatorRow player1ScoreRow = new("Our rounds", Palette.Ours, isLocalPlayer: true), player2ScoreRow = new("Their rounds", Palette.Theirs, isLocalPlayer: false);
+
+    public Scoreboard() => SetTarget(3);
+
     public Team localPlayerTeam { get; set; }
-    public int targetScore { get; set; } = 3;
+
+    /// <summary>Rounds that win the match.</summary>
+    public int targetScore { get; private set; }
+
+    /// <param name="width">From the outer end of one row to that of the other.</param>
+    public Element Build(float width) => new Element("Scoreboard")
+    {
+        this, player1ScoreRow.At(0, 0, ScoreIndicatorRow.Width, ScoreIndicatorRow.Height),
+        player2ScoreRow.At(width - ScoreIndicatorRow.Width, 0, ScoreIndicatorRow.Width, ScoreIndicatorRow.Height),
+    };
+
+    protected override void OnCreate()
+    {
+        EventGameInitialized.OnRaised += OnGameInitialized;
+        EventUpdateScoreboard.OnRaised += OnUpdateScoreboard;
+        if (GameEvents.Instance is { } events) events.OnTutorialWinRound += OnTutorialWinRound;
+    }
+
+    protected override void OnDestroy()
+    {
+        EventGameInitialized.OnRaised -= OnGameInitialized;
+        EventUpdateScoreboard.OnRaised -= OnUpdateScoreboard;
+        if (GameEvents.Instance is { } events) events.OnTutorialWinRound -= OnTutorialWinRound;
+    }
+
+    /// <summary>Shows as many empty marks as the running match asks for.</summary>
+    public unsafe void Reset()
+    {
+        if (QuantumHelpers.GetCurrentFrame() is { } f && f.Global->GameData.HasInitialized) SetTarget(Math.Clamp((int)f.Global->GameData.TargetPoints, fewest, ScoreIndicatorRow.Most));
+    }
+
+    void SetTarget(int score)
+    {
+        targetScore = score;
+        player1ScoreRow.InitializeSize(score);
+        player2ScoreRow.InitializeSize(score);
+    }
+
+    void OnGameInitialized(EventGameInitialized e) => Reset();
+    void OnUpdateScoreboard(EventUpdateScoreboard e) => (e.scoringTeam == localPlayerTeam ? player1ScoreRow : player2ScoreRow).AddRoundScore(e.scoringTeamRole);
+    void OnTutorialWinRound(CharacterType characterType) => player1ScoreRow.AddRoundScore(characterType);
 }

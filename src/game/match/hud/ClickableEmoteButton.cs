@@ -1,0 +1,27 @@
+using Velmora.Game.Content.Icons;
+using Velmora.Game.Core;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Hud;
+
+/// <summary>Sends one emote of the player's animal.</summary>
+public sealed class ClickableEmoteButton : Element
+{
+    readonly Picture emoteImage = new("Emote", null);
+    readonly FlatButton button;
+    Emote emote;
+
+    public ClickableEmoteButton(string name) : base(name) => Add(button = new FlatButton(name) { emoteImage.Part(0.12f, 0.12f, 0.88f, 0.88f) }.With(b => b.Clicked = OnButtonClicked).Fill());
+
+    public SendEmoteGUIListener? emoteGUIListener { get; set; }
+
+    /// <summary>Animals without pictures of their own use the faces that belong to everybody.</summary>
+    public void SetEmoteAnimation(AnimalType animalType, Emote emote)
+    {
+        this.emote = emote;
+        emoteImage.Sprite = EmoteSpriteRetriever.GetEmoteSprite(animalType, emote) ?? Icon.Face(emote);
+        button.Name = $"{emote}";
+    }
+
+    void OnButtonClicked() => emoteGUIListener?.OnEmoteButtonClicked(emote);
+}

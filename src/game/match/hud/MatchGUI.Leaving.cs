@@ -1,0 +1,79 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile;
+using Velmora.Realtime;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Hud;
+
+// The end of a match, and leaving before it.
+public sealed partial class MatchGUI
+{
+    const float aside = 200, slide = 0.35f;
+    bool hasGameEnded;
+
+    protected override void OnCreate() => (confirmQuitPanel.CancelClicked, confirmQuitPanel.ConfirmClicked) = (OnQuitCancelButtonClicked, OnQuitConfirmButtonClicked);
+    protected override void OnActivate() => App.Input.Back += OnBack;
+    protected override void OnDeactivate() => App.Input.Back -= OnBack;
+
+    /// <summary>Once a match has ended, its result shows the way out.</summary>
+    void OnBack()
+    {
+        if (hasGameEnded) return;
+        if (confirmQuitPanel.IsOpen) OnQuitCancelButtonClicked();
+        else OnQuitButtonClicked();
+    }
+
+    public void OnQuitButtonClicked()
+    {
+        SoundManager.Instance?.PlayButtonClickSound(isBack: true);
+        confirmQuitPanel.Appear();
+        Logger.FirebaseLog(QRVAnalytics.Event.QuitMatchClicked);
+    }
+
+    public void OnQuitCancelButtonClicked() => confirmQuitPanel.Hide();
+
+    public void OnQuitConfirmButtonClicked()
+    {
+        SoundManager.Instance?.PlayButtonClickSound(isBack: true);
+        Logger.FirebaseLog(QRVAnalytics.Event.QuitMatchConfirmed);
+        TellOthers();
+        if (PhotonUtils.InParty())
+        {
+            PhotonUtils.SetPlayerPartyName("");
+            PlayerInfo.Instance!.InPartyFlagOnly = false;
+        }
+        gameOverPanel.ExitButtonClicked();
+    }
+
+    /// <summary>The room keeps the news for players who are just coming back, and ends with its last player.</summary>
+    static void TellOthers()
+    {
+        if (PhotonUtils.GetRoomCount(includeBots: false) == 0 || Online.Client is not { Room: { } room } client) return;
+        room.EmptyTimeToLive = 0;
+        client.RaiseEvent(KWEvents.PlayerLeftGameEvent, client.LocalPlayer.Number, Receivers.Others, cached: true);
+    }
+
+    public void OnGameEnd(EventGameEnd e, MatchInfo matchInfo)
+    {
+        hasGameEnded = true;
+        confirmQuitPanel.Dismiss();
+        Logger.FirebaseLog(QRVAnalytics.Event.PlayedGame);
+        gameOverPanel.DisplayResultPanel(matchInfo, matchInfo.localPlayerInfo?.Team == e.WinningTeam, e.team0Score, e.team1Score);
+        After(Wait.RealSeconds(1), () =>
+        {
+            Slide(connectionAndCloseTransform, aside);
+            Slide(teamStatusRectTransform, -aside);
+        });
+    }
+
+    /// <summary>Out of the picture, to the side where it stands.</summary>
+    static void Slide(Element part, float by) => part.MoveTo(part.Position with { X = part.Position.X + by }, slide).Real();
+
+    /// <summary>The other player of a match between two has left it for good.</summary>
+    public void OnOpponentQuit(MatchInfo match, bool hasOpponentQuit) { if (hasOpponentQuit) gameOverPanel.OpponentHasQuit(match); }
+}
