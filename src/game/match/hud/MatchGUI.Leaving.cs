@@ -2,6 +2,8 @@ using Velmora.Game.Core;
 using Velmora.Game.Core.Analytics;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Results;
+using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
@@ -14,6 +16,7 @@ namespace Velmora.Game.Match.Hud;
 public sealed partial class MatchGUI
 {
     const float aside = 200, slide = 0.35f;
+    const int winningRanks = 3;
     bool hasGameEnded;
 
     protected override void OnCreate() => (confirmQuitPanel.CancelClicked, confirmQuitPanel.ConfirmClicked) = (OnQuitCancelButtonClicked, OnQuitConfirmButtonClicked);
@@ -69,6 +72,15 @@ public sealed partial class MatchGUI
             Slide(connectionAndCloseTransform, aside);
             Slide(teamStatusRectTransform, -aside);
         });
+    }
+
+    /// <summary>The standings after a round of Zombie Tag, or after the last one: there the first three have won, whichever side did.</summary>
+    public void DisplayZombieTagResult(ZombieTagPlayer[] zombieTagPlayers, QuantumPlayer localPlayer, MatchInfo matchInfo, Team scoringTeam, bool isGameOver)
+    {
+        hasGameEnded |= isGameOver;
+        countdownPanel.SetPoppingText("", isPrey: false, GameColors.TextWhite, GameColors.TextLightGray);
+        bool isWin = isGameOver ? Array.Find(zombieTagPlayers, p => p.isLocalPlayer) is { rank: <= winningRanks } : (int)scoringTeam == localPlayer.team;
+        gameOverPanel.DisplayZombieTagResult(zombieTagPlayers, localPlayer, matchInfo, isWin, isGameOver);
     }
 
     /// <summary>Out of the picture, to the side where it stands.</summary>
