@@ -46,6 +46,7 @@ static void Play(Options options)
     using var home = new HomeServer(Online.Regions, line => app.Post(() => app.Log.Info(line)));
 
     var match = new LocalMatch(options);
+    match.GetReady();
     MatchScene.AddTo(app.Scenes, match.Prepare);
 
     var logo = new LogoPage();

@@ -24,6 +24,9 @@ public sealed class LocalMatch(Options options)
     /// <summary>The animal that is played in a role, and the name of its skin.</summary>
     public (AnimalType Animal, string Skin) this[CharacterType role] { get => chosen[role]; set => chosen[role] = value; }
 
+    /// <summary>Reads the map in the background, so that the first match begins without a pause.</summary>
+    public void GetReady() => Task.Run(() => MatchAssets.Map(Map).NavMesh);
+
     public void Prepare(QuantumRunnerLocalDebug runner)
     {
         if (options.Animal is { } animal) this[AnimalUtils.GetAnimalCharacterType(animal)] = (animal, "default");

@@ -4,6 +4,7 @@ using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Match.Views.Fog;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match;
@@ -40,6 +41,7 @@ public sealed class MatchScene
             playersParentObject = players, grassesParentObject = grasses, obstaclesParentObject = obstacles,
         };
         var runner = new QuantumRunnerLocalDebug(controller, map);
+        var file = MapFile.Load(map);
         start?.Invoke(runner);
         return new Node(map)
         {
@@ -50,7 +52,7 @@ public sealed class MatchScene
                 follower,
                 MatchCamera.Over(default, gameCamera).With(n => n.Add(uiCamera)),
             },
-            new Node("Map") { new MapScenery(MapFile.Load(map), MapVisualStyle.Normal, gameCamera) },
+            new Node("Map") { new MapScenery(file, MapVisualStyle.Normal, gameCamera) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
             new Node("Entities") { new EntityViewUpdater(View) }, players, grasses, obstacles,
             gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };
