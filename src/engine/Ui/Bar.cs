@@ -11,6 +11,9 @@ public class Bar(string name, Style fill) : Element(name)
     public float Value { get; set; }
     public string Text { get; set; } = "";
 
+    /// <summary>How far it has glided.</summary>
+    public float Reached => MathF.Max(0, shown);
+
     /// <summary>Lines that divide it into so many parts.</summary>
     public int Parts { get; set; } = 1;
 

@@ -11,7 +11,7 @@ public static class Palette
         Sky = Color.Hex("#4FBCE4"), Haze = Color.Hex("#FFE2A0"), Dusk = Color.Hex("#F79A5E"), Sun = Color.Hex("#FFF6D0"), SunLow = Color.Hex("#FFDF8A"), Cloud = Color.Hex("#FFF0DC");
 
     /// <summary>Laid over portraits: caught, not yet owned, zombie.</summary>
-    public static readonly Color CaughtTint = Color.Hex("#E06464"), CaughtBrightTint = Color.Hex("#FF9080"), LockedTint = Color.Hex("#8E8A9C"), ZombieTint = Color.Hex("#A8E07A");
+    public static readonly Color CaughtTint = Color.Hex("#F59A9A"), CaughtBrightTint = Color.Hex("#FFB8A4"), LockedTint = Color.Hex("#8E8A9C"), ZombieTint = Color.Hex("#A8E07A");
 
     /// <summary>Sides.</summary>
     public static readonly Style

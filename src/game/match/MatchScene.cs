@@ -1,3 +1,4 @@
+using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Core;
 using Velmora.Game.Match.Bridge;
@@ -38,7 +39,7 @@ public sealed class MatchScene
         var controller = new GameController
         {
             gameCamera = gameCamera, uiCamera = uiCamera, playerCameraFollowController = follower, trackingController = tracking, match = match, matchGUI = gui,
-            playersParentObject = players, grassesParentObject = grasses, obstaclesParentObject = obstacles,
+            playersParentObject = players, grassesParentObject = grasses, obstaclesParentObject = obstacles, fireworksFX = Celebration.Fireworks, caughtFX = Celebration.Catch,
         };
         var runner = new QuantumRunnerLocalDebug(controller, map);
         var file = MapFile.Load(map);

@@ -1,3 +1,4 @@
+using Velmora.Game.Backend;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
@@ -10,6 +11,8 @@ public sealed partial class GameController
         currentGameState = GameState.EndOfGame;
         UpdateDailyMissionsProgressCheck(force: true);
     }
+
+    void LogEventResponseHandler(RequestCode requestCode, ResponseCode responseCode, string message, object? response) { }
 
     public void OnEmoteButtonClicked(Emote emoteId) { }
     void OnDisplayEmoteEvent(EventDisplayEmote e) { }

@@ -1,32 +1,72 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
 
-// Rounds and their scores.
+// From round to round: when they begin and end, and who is with whom.
 public sealed partial class GameController
 {
-    /// <summary>Who is with the local player in this round, and who against it.</summary>
-    void SetRoundOpponentsAndTeammatesForLocalPlayer(QuantumPlayer? local)
+    void OnStartNextRoundEvent(EventStartNextRound e)
     {
-        if (local is null) return;
-        match.teammateQuantumPlayers = [.. match.allPlayers.Where(p => p != local && p.team == local.team)];
-        match.opponentQuantumPlayers = [.. match.allPlayers.Where(p => p.team != local.team)];
-        foreach (var mate in match.teammateQuantumPlayers) mate.SetIsLocalPlayerOrTeammate(false, true, isFOVEnabled, showTeammateUI: gameMode != GameMode.ZombieTag);
+        if (e.currentRound > 0) { match.hasInitializedPlayers = false; return; }
+        int targetPlayers = QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.TargetPlayers ?? 0;
+        Logger.FirebaseLog(QRVAnalytics.Event.GameStarted, new Dictionary<string, object?>
+        {
+            [QRVAnalytics.ParamKey.GameMode] = PhotonTasks.GetGameModeFirebaseParamValue(match.gameMode, targetPlayers), [QRVAnalytics.ParamKey.TargetPlayers] = targetPlayers,
+        });
     }
 
-    void OnStartNextRoundEvent(EventStartNextRound e) { if (e.currentRound > 0) match.hasInitializedPlayers = false; }
     void OnCountdownStarted(EventStartCountdown e) => ToggleRendererFeatures(true);
     void OnRoundStart(EventRoundStart e) { }
     void OnWaitForRoundEnd(EventWaitForRoundEnd e) => currentGameState = GameState.WaitForRoundEnd;
-    void OnRoundEnd(EventRoundEnd e) { }
-    void OnPreyScore(EventPreyScore e) { }
-    void OnPredatorScore(EventPredatorScore e) { }
+
+    void OnRoundEnd(EventRoundEnd e)
+    {
+        currentGameState = GameState.RoundEnd;
+        match.hasInitializedPlayers = false;
+    }
+
     void OnCharacterCleanupEvent(EventCharacterCleanUp e)
     {
         match.CleanUp();
+        playerCameraFollowController.SetTarget(match.localQuantumPlayer?.Node);
+        matchGUI.foodMeter.AssignPreyCharacter(null);
+        SoundManager.Instance?.ToggleMusicEffect(isDanger: false, isHidden: false);
         trackingController.StopTracking();
     }
+
     void OnCharacterDestroyed(EventCharacter_OnDestroyed e) { }
     void OnCharacterCreated(EventCharacter_OnCreated e) { }
+
+    bool IsTeamBasedGameMode => gameMode is GameMode.TeamClassic or GameMode.ZombieTag or GameMode.TimedBattle;
+
+    /// <summary>Who is with the local player in this round, and who against it. In Zombie Tag everybody sees with their own eyes only.</summary>
+    void SetRoundOpponentsAndTeammatesForLocalPlayer(QuantumPlayer? local)
+    {
+        if (local is null) return;
+        (match.opponentQuantumPlayers, match.teammateQuantumPlayers) = ([], []);
+        bool sharesSight = gameMode != GameMode.ZombieTag;
+        foreach (var view in match.allPlayers)
+        {
+            if (view == local) continue;
+            bool isTeammate = view.team == local.team;
+            view.SetIsLocalPlayerOrTeammate(false, isTeammate, isFOVEnabled, showTeammateUI: sharesSight);
+            if (!isTeammate) match.opponentQuantumPlayers.Add(view);
+            else if (sharesSight) match.teammateQuantumPlayers.Add(view);
+            if (gameMode == GameMode.SoloClassic) match.opponentTeamInfo = OpponentInfo(view);
+        }
+        if (gameMode != GameMode.TeamClassic) return;
+        matchGUI.teamStatusPanel.Node.Active = match.isLocalPlayerPrey;
+        if (match.isLocalPlayerPrey) matchGUI.teamStatusPanel.SetTeammates(match.teammateQuantumPlayers);
+    }
+
+    /// <summary>What is known of the only opponent: a bot's record from the room, a person's from the match.</summary>
+    RuntimePlayer? OpponentInfo(QuantumPlayer opponent) => opponent.botType == 0
+        ? QuantumHelpers.GetCurrentFrame()?.GetPlayerData(opponent.playerRef)
+        : Array.FindLast(roomPlayers, p => p.LocalPlayerIndex == opponent.playerRef);
 }

@@ -63,6 +63,7 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
         if (currentGameState is GameState.RoundEnd or GameState.EndOfGame) return;
         if (!match.hasInitializedPlayers && MatchInfo.shouldGetPlayerReference) GetLocalReferences();
         if (!match.hasInitializedGrasses && MatchInfo.shouldGetGrassReference) GetQuantumGrassReferences();
+        TrackGroundCovered();
     }
 
     protected override void OnDestroy()

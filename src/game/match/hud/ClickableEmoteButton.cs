@@ -11,7 +11,7 @@ public sealed class ClickableEmoteButton : Element
     readonly FlatButton button;
     Emote emote;
 
-    public ClickableEmoteButton(string name) : base(name) => Add(button = new FlatButton(name) { emoteImage.Part(0.12f, 0.12f, 0.88f, 0.88f) }.With(b => b.Clicked = OnButtonClicked).Fill());
+    public ClickableEmoteButton(string name) : base(name) => Add(button = new FlatButton(name) { emoteImage.Part(0.05f, 0.05f, 0.95f, 0.95f) }.With(b => b.Clicked = OnButtonClicked).Fill());
 
     public SendEmoteGUIListener? emoteGUIListener { get; set; }
 

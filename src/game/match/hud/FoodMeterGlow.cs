@@ -3,20 +3,20 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>Light on the filled part of the food meter: a flash for each bite, and a beating heart when few are left.</summary>
 sealed class FoodMeterGlow : Element
 {
-    const float bright = 0.75f;
+    const float bright = 0.5f;
+    readonly Bar bar;
     readonly Animator glowAnimator;
     float strength;
 
-    public FoodMeterGlow() : base("Glow")
+    /// <param name="bar">Its filled part shines.</param>
+    public FoodMeterGlow(Bar bar) : base("Glow")
     {
+        this.bar = bar;
         Add(glowAnimator = new(
             new State("Rest"),
             new State("Flash", 0.5f, t => strength = bright * (1 - t)).To("Rest", atEnd: true),
             new State("Beat", 0.7f, t => strength = bright * MathF.Pow(1 - t, 2), Loop: true)));
     }
-
-    /// <summary>The part of the meter that shines.</summary>
-    public float Filled { get; set; }
 
     public void Flash(bool lasting) => glowAnimator.Enter(lasting ? "Beat" : "Flash");
 
@@ -28,6 +28,6 @@ sealed class FoodMeterGlow : Element
 
     protected override void Draw(Painter paint)
     {
-        if (strength > 0.01f && Filled > 0) paint.Round(new(0, 0, MathF.Max(Area.X * Filled, Area.Y), Area.Y), Area.Y / 2, Color.White.Fade(strength));
+        if (strength > 0.01f && bar.Reached > 0) paint.Round(new(0, 0, MathF.Max(Area.X * bar.Reached, Area.Y), Area.Y), Area.Y / 2, Color.White.Fade(strength));
     }
 }

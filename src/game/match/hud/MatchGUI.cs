@@ -35,6 +35,7 @@ public sealed partial class MatchGUI : Component
     /// <summary>For developers.</summary>
     public Label debugText { get; } = new("", Theme.OverWorld);
 
+    readonly GrassParticlesController grassParticles = new(target: new(220, 189));
     Element soloTeamTimedRoundInfo = null!, foodMeterBar = null!, roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
 
     /// <param name="map">As players read it.</param>
@@ -47,8 +48,8 @@ public sealed partial class MatchGUI : Component
             (soloTeamTimedRoundInfo = BuildRoundInfo()).At(edge, top, roundInfoWidth, 104),
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
             (roundTimerPanel = new QuantumTimer().Build()).At(424, top, 232, 88),
-            (teamStatusRectTransform = teamStatusPanel.Build()).At(0, 190, 150, 0),
-            matchStatusUpdateText.Build().At(0, 246, 1080, 70),
+            (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
+            grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
             (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill() }).At(960, top, 96, 92),
             sendEmoteGUIController.Build().At(928, 1768, 112, 112),
             countdownPanel.Build().Fill(),
@@ -75,6 +76,8 @@ public sealed partial class MatchGUI : Component
     }
 
     public void EnableZombieTagUI() => soloTeamTimedRoundInfo.Active = foodMeterBar.Active = false;
+
+    public void EmitGrassParticle(GrassType grassType, int amount) => grassParticles.PlayGrassParticle(grassType, amount);
 
     public void ResetUI() => scoreboard.Reset();
 

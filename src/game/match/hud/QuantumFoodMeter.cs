@@ -10,18 +10,20 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>How much the prey have eaten of what wins them the round. The player's own bites show darker until they are swallowed.</summary>
 public sealed class QuantumFoodMeter : Component
 {
-    const float unit = 2.4f, wide = 280 * unit, narrow = 240 * unit, height = 86, swallowing = 1.5f; // seconds
-    const float nearlyFull = 0.8f;
+    const float unit = 2.4f, wide = 280 * unit, narrow = 240 * unit, height = 86, nearlyFull = 0.8f;
+
+    /// <summary>Seconds from a bite until it counts.</summary>
+    public const float Swallowing = 1.5f;
 
     readonly Bar darkBar = new("Bites", Palette.FoodBarShadow), normalBar = new("Food", Palette.FoodBar) { Ground = false, Parts = 4 };
-    readonly FoodMeterGlow glow = new();
+    readonly FoodMeterGlow glow;
     readonly Picture leaf = new("Leaf", Icon.Food);
     readonly Healthbar foodMeter;
     Element all = null!;
     EntityRef localPlayerEntityRef;
     float maximumValue = 100;
 
-    public QuantumFoodMeter() => foodMeter = new(darkBar) { shouldUpdateColors = false };
+    public QuantumFoodMeter() => (foodMeter, glow) = (new(darkBar) { shouldUpdateColors = false }, new(normalBar));
 
     /// <summary>How full it is, in hundredths.</summary>
     public int percentage => foodMeter.percentage;
@@ -76,7 +78,7 @@ public sealed class QuantumFoodMeter : Component
         float eaten = e.PreyFoodEaten.ToFloat();
         foodMeter.SetValueFromQuantum(eaten);
         if (eaten == 0) Empty();
-        else if (e.PreyEntityRef == localPlayerEntityRef) After(Wait.RealSeconds(swallowing), () => Fill(eaten));
+        else if (e.PreyEntityRef == localPlayerEntityRef) After(Wait.RealSeconds(Swallowing), () => Fill(eaten));
         else Fill(eaten);
     }
 
@@ -86,7 +88,7 @@ public sealed class QuantumFoodMeter : Component
     void Fill(float eaten)
     {
         float before = normalBar.Value;
-        normalBar.Value = glow.Filled = MathF.Max(before, MathF.Min(1, eaten / maximumValue));
+        normalBar.Value = MathF.Max(before, MathF.Min(1, eaten / maximumValue));
         if (normalBar.Value == before) return;
         glow.Flash(lasting: normalBar.Value >= nearlyFull);
         leaf.Punch(0.3f, 0.35f, 1);
@@ -94,7 +96,7 @@ public sealed class QuantumFoodMeter : Component
 
     void Empty()
     {
-        normalBar.Value = glow.Filled = 0;
+        normalBar.Value = 0;
         glow.Rest();
     }
 

@@ -18,7 +18,7 @@ public sealed class TeammateStatusIcon : Element
     public TeammateStatusIcon(string name) : base(name)
     {
         foreach (var part in (ReadOnlySpan<Picture>)[iconImage, caughtImage]) Add(part.Fill());
-        Add(xIcon.Part(0.1f, 0.1f, 0.9f, 0.9f));
+        Add(xIcon.Part(0.46f, 0.46f, 1.06f, 1.06f));
     }
 
     public AnimalType animalType { get; private set; }

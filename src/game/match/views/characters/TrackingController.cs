@@ -5,4 +5,5 @@ public sealed class TrackingController : Component
 {
     public void StartTrackingForLocalPlayer(QuantumPlayer localPlayer, QuantumPlayer[] allPlayers) { }
     public void StopTracking() { }
+    public bool shouldTrack { get; set; }
 }

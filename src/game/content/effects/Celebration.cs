@@ -1,0 +1,43 @@
+namespace Velmora.Game.Content.Effects;
+
+/// <summary>Moments that deserve light. They play where their node is put, and take it away when they are over.</summary>
+public static class Celebration
+{
+    static readonly Color[] rockets = [Theme.Gold, Theme.Blue.Top, Theme.Green.Top, Theme.Red.Top, Theme.Violet.Top];
+
+    /// <summary>Rockets over a winner.</summary>
+    public static Node Fireworks() => new Node("Fireworks") { new Play(async show =>
+    {
+        for (int i = 0; i < rockets.Length; i++)
+        {
+            show.Burst(Puffs.Firework(rockets[i]), new(2.6f * MathF.Sin(i * 2.4f), 2.4f + i % 3 * 0.8f, 0), 44);
+            await Wait.Seconds(0.22f);
+        }
+    }) };
+
+    /// <summary>A prey is caught.</summary>
+    public static Node Catch() => new Node("Catch") { new Play(async show =>
+    {
+        show.Burst(Puffs.Burst(Theme.Red.Top), default, 26);
+        show.Burst(Puffs.Dust(), -Vector3.UnitY, 16);
+        await Wait.Frame;
+    }) };
+
+    sealed class Play(Func<Play, Routine> run) : Component
+    {
+        const float longestLife = 1.5f; // seconds, of what the bursts are made of
+
+        protected override void OnStart() => Run(async () =>
+        {
+            await run(this);
+            await Wait.Seconds(longestLife);
+            Node.Destroy();
+        });
+
+        public void Burst(Particles of, Vector3 at, int count)
+        {
+            Node.Add(new Node("Burst") { of }.With(n => n.Position = at));
+            of.Emit(count);
+        }
+    }
+}

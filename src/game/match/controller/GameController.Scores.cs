@@ -1,0 +1,96 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Backend.Cloud;
+using Velmora.Game.Backend.Legacy;
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Net;
+using Velmora.Game.Profile;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+// A won round is celebrated, told and recorded.
+public sealed partial class GameController
+{
+    /// <summary>Made where something happens, and gone by themselves.</summary>
+    public Func<Node>? fireworksFX, caughtFX;
+
+    /// <summary>The last score ended the match.</summary>
+    public bool isGameOver { get; private set; }
+
+    void OnPreyScore(EventPreyScore e) => HandleScoreEvent(e.currentRound, e.scoringTeam, CharacterType.Prey, e.isGameOver);
+    void OnPredatorScore(EventPredatorScore e) => HandleScoreEvent(e.currentRound, e.scoringTeam, CharacterType.Predator, e.isGameOver);
+
+    void HandleScoreEvent(int currentRound, Team scoringTeam, CharacterType scorerRole, bool isGameOver)
+    {
+        this.isGameOver = isGameOver;
+        trackingController.shouldTrack = false;
+        matchGUI.foodMeter.StopAnimation();
+        bool isPrey = scorerRole == CharacterType.Prey, isClassic = gameMode is GameMode.SoloClassic or GameMode.TeamClassic;
+        if (isClassic)
+        {
+            bool isWin = isPrey == match.isLocalPlayerPrey;
+            match.RecordRoundResult(currentRound, scoringTeam, scorerRole);
+            if (isWin) BrainCloudManager.RecordRoundWin(isPrey ? "prey" : "predator", LogEventResponseHandler);
+            Celebrate(isWin);
+        }
+        else if (gameMode == GameMode.ZombieTag) Celebrate(((int)scoringTeam == originalZombieTeam) == (match.localQuantumPlayer?.isZombie ?? false));
+
+        if (isGameOver) RecordMatchDetails();
+        else if (isClassic || gameMode == GameMode.TimedBattle)
+            matchGUI.countdownPanel.SetPoppingText(isPrey ? "PREY SCORES!!" : "PREDATOR SCORES!!", isPrey, isPrey ? GameColors.Prey : GameColors.Predator, isPrey ? GameColors.PreyOutline : GameColors.PredatorOutline);
+        TellOfWin(isPrey, isClassic);
+        CameraShake();
+    }
+
+    void Celebrate(bool isWin)
+    {
+        SoundManager.Instance?.PlayRoundEnd(isWin);
+        if (isWin && match.localQuantumPlayer.Exists) Spawn(fireworksFX, match.localQuantumPlayer.Node.WorldPosition);
+    }
+
+    void Spawn(Func<Node>? effect, Vector3 at)
+    {
+        if (effect?.Invoke() is not { } node) return;
+        node.Position = at;
+        Node.Parent!.Add(node);
+    }
+
+    /// <summary>One of the players speaks for all.</summary>
+    unsafe void TellOfWin(bool isPrey, bool isClassic)
+    {
+        if (!Online.Client.IsMaster) return;
+        string? name = gameMode switch
+        {
+            GameMode.SoloClassic => isPrey ? QRVAnalytics.Event.SoloPreyWin : QRVAnalytics.Event.SoloPredatorWin,
+            GameMode.TeamClassic => isPrey ? QRVAnalytics.Event.TeamPreyWin : QRVAnalytics.Event.TeamPredatorWin,
+            GameMode.ZombieTag => isPrey ? QRVAnalytics.Event.SurvivorsWin : QRVAnalytics.Event.ZombiesWin,
+            _ => null,
+        };
+        if (name is null) return;
+        var told = new Dictionary<string, object?>
+        {
+            [QRVAnalytics.ParamKey.RoundDuration] = QuantumHelpers.GetCurrentFrame() is { } f ? (double)f.Global->RoundData.RoundDuration.ToFloat() : 0,
+            [QRVAnalytics.ParamKey.Map] = PlayerInfo.Instance?.LastSelectedMap,
+        };
+        if (isClassic) told[QRVAnalytics.ParamKey.PreyCompletionRate] = (double)matchGUI.foodMeter.percentage;
+        Logger.FirebaseLog(name, told);
+    }
+
+    unsafe void RecordMatchDetails()
+    {
+        if (QuantumHelpers.GetCurrentFrame() is { } f) match.matchDuration = f.Global->GameData.MatchDuration.ToFloat();
+        currentGameState = GameState.EndOfGame;
+        if (Online.Client.IsMaster && gameMode is GameMode.SoloClassic or GameMode.TeamClassic) GameSparksManager.RecordMatchDetailsv2(match, roomPlayers, LogEventResponseHandler);
+    }
+
+    /// <summary>Both cameras hang on one node.</summary>
+    void CameraShake()
+    {
+        const float seconds = 0.4f;
+        gameCamera.Node.Shake(1, seconds);
+        gameCamera.Node.ShakeTurn(1, seconds);
+    }
+}

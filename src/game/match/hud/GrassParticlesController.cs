@@ -1,0 +1,59 @@
+using Velmora.Game.Content.Icons;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Hud;
+
+/// <summary>A leaf for every bite flies from the player's mouth to the food meter. It needs as long as the animal to swallow.</summary>
+public sealed class GrassParticlesController : Element
+{
+    const float flight = QuantumFoodMeter.Swallowing, size = 64;
+
+    /// <summary>Who eats stands still, in the middle of the picture.</summary>
+    static readonly Vector2 mouth = new(540, 900);
+
+    static readonly Dictionary<GrassType, Sprite> leaves = new()
+    {
+        [GrassType.Weak] = Leaf("#E6E58A", "#A9B04A"), [GrassType.Normal] = Leaf("#B6F06A", "#43A047"), [GrassType.Flowery] = Leaf("#FFC4E6", "#43A047"),
+        [GrassType.FallRed] = Leaf("#FFB37A", "#C8452F"), [GrassType.Winter] = Leaf("#FFFFFF", "#8FC4E8"),
+    };
+
+    readonly Vector2 target;
+    readonly List<(Sprite Leaf, float Age, float Side)> flying = [];
+
+    /// <param name="target">Where the food meter begins, from the upper left corner of the screen.</param>
+    public GrassParticlesController(Vector2 target) : base("Grass particles")
+    {
+        this.target = target;
+        this.Fill();
+    }
+
+    public void PlayGrassParticle(GrassType type, int amount)
+    {
+        if (!leaves.TryGetValue(type, out var leaf)) return;
+        for (int i = 0; i < amount; i++) flying.Add((leaf, -0.08f * i, Random.Shared.NextSingle() * 2 - 1));
+    }
+
+    /// <summary>It jumps out of the grass, hangs for a moment and then shoots upwards.</summary>
+    protected override void Draw(Painter paint)
+    {
+        float seconds = App?.Clock.RealDelta ?? 0;
+        for (int i = flying.Count - 1; i >= 0; i--)
+        {
+            var (leaf, age, side) = flying[i];
+            flying[i] = flying[i] with { Age = age += seconds };
+            if (age >= flight) { flying.RemoveAt(i); continue; }
+            if (age < 0) continue;
+            float t = age / flight, rush = t * t * t;
+            var hop = mouth + new Vector2(side * 120 * MathF.Min(1, t * 3), -150 * MathF.Sin(MathF.Min(1, t * 2.2f) * MathF.PI / 2));
+            var at = Vector2.Lerp(hop, target, rush);
+            float half = size / 2 * MathF.Min(1, t * 8) * (1 - 0.3f * rush);
+            leaf(paint, new(at.X - half, at.Y - half, half * 2, half * 2));
+        }
+    }
+
+    static Sprite Leaf(string top, string low)
+    {
+        Sprite rim = Icon.Leaf(Theme.Ink), leaf = Icon.Leaf(Color.Hex(top), Color.Hex(low));
+        return (paint, area) => { rim(paint, area.Grow(area.Width * 0.1f)); leaf(paint, area); };
+    }
+}
