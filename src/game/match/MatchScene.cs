@@ -46,7 +46,7 @@ public sealed class MatchScene
         start?.Invoke(runner);
         return new Node(map)
         {
-            new Level(), match,
+            match, new Node("Level") { new Level() },
             new Node("Controller") { controller, tracking, new QuantumLocalInput(gui.floatingJoystick, match), runner }.With(n => n.Tag = "GameController"),
             new Node("Camera")
             {

@@ -23,12 +23,19 @@ public sealed partial class QuantumLocalInput(FloatingJoystick joystick, MatchIn
 
     (Input, SlotFlags) IInputProvider.PollInput(int player) => (PollInput(player), SlotFlags.Repeatable);
 
-    unsafe Input PollInput(int player)
+    Input PollInput(int player)
     {
-        if (GameController.isLocalDebug ? !receiveInput : !(App.Device.Online && Online.Client.IsReady)) return default;
-        if (QuantumHelpers.GetCurrentFrame() is not { } f || GameController.currentGameState is GameState.WaitForRoundEnd or GameState.RoundEnd) return default;
-        if (f.GetPlayerData(player) is not { LocalPlayerIndex: not -1 } data) return default;
-        return EvaluateInput(f, data.LocalPlayerIndex);
+        if (QuantumHelpers.GetCurrentFrame() is not { } f) return default;
+        if (GameController.isLocalDebug ? !receiveInput : !(App.Device.Online && Online.Client.IsReady)) { PauseAlone(f); return default; }
+        if (GameController.currentGameState is GameState.WaitForRoundEnd or GameState.RoundEnd || f.GetPlayerData(player) is not { LocalPlayerIndex: not -1 } data) return default;
+        bool isSomebodyElse = matchInfo.localQuantumPlayer is { } local && local.playerRef != player;
+        return isSomebodyElse && f.RuntimeConfig.GameMode != GameMode.StatsDemo ? default : EvaluateInput(f, data.LocalPlayerIndex);
+    }
+
+    /// <summary>A player who meets only bots and has lost the service asks them to wait.</summary>
+    static unsafe void PauseAlone(Frame f)
+    {
+        if (f.RuntimeConfig.IsSinglePlayer && f.Global->GameData.ShouldRunBots) QuantumHelpers.SendQuantumCommand<PauseBotCommand>(isLocalPlayerCommand: true);
     }
 
     /// <summary>What the joystick says now. The player can act from the countdown's last second on.</summary>

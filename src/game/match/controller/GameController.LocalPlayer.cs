@@ -1,3 +1,5 @@
+using Velmora.Game.Content.Animals;
+using Velmora.Game.Content.Maps;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
@@ -20,6 +22,7 @@ public sealed unsafe partial class GameController
         if (Online.Client.IsReady) match.localPlayerInfo = PhotonUtils.GetRuntimePlayerFromProperties(Online.Client.LocalPlayer.Properties, "");
         match.isLocalPlayerPrey = !character->Zombie.IsZombie && character->Fields.CharacterType == CharacterType.Prey;
         SetCameraFollowTarget(view.Node);
+        if (App.Find<MapScenery>() is { } scenery) scenery.Hero = view.Node.Find<Animal>();
     }
 
     void GetEmotesFromLocalPlayerProperties()

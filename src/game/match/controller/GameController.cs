@@ -35,7 +35,7 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
 
     int usualFrameRate;
 
-    protected override void OnCreate() => currentGameState = GameState.LoadingBuffer; // the last match left another one
+    protected override void OnCreate() => (currentGameState, isLocalDebug) = (GameState.LoadingBuffer, false); // the last match left others
 
     protected override void OnActivate() => App.Scenes.SceneLoaded += OnSceneLoaded;
     protected override void OnDeactivate() => App.Scenes.SceneLoaded -= OnSceneLoaded;
