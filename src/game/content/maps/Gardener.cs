@@ -40,7 +40,7 @@ public sealed class Gardener(MapFields? fields, Season season, Quality quality)
         {
             var p = corner + new Vector2(random.NextSingle(), random.NextSingle()) * size;
             float roll = random.NextSingle();
-            if (roll > 0.07f && roll < 1 - season.Flowering || fields![Field.Grass, p] > -0.2f || fields[Field.Water, p] < 0.25f || fields[Field.Path, p] < 0.15f || fields[Field.Green, p] < -0.5f) continue;
+            if (roll > 0.07f && roll < 1 - season.Flowering || fields![Field.Grass, p] > -0.2f || fields[Field.Water, p] < 0.25f || fields[Field.Path, p] < 0.15f || fields[Field.Green, p] < Survey.Bare) continue;
             if (roll < 0.07f) Tuft(mesh, random, p, 0.14f + random.NextSingle() * 0.15f, 4, false);
             else if (Noise.Value(p.X * 0.5f, p.Y * 0.5f, 12) > 0.45f) Flower(mesh, random, p, season.Flowers, 0.12f, 1);
         }

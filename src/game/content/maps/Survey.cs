@@ -33,7 +33,7 @@ sealed class Survey(MapFile map, int perMetre, Vector2 margin)
             {
                 var p = new Vector2(x + 0.5f, y + 0.5f) / perMetre - size / 2;
                 int at = (y * width + x) * 4;
-                (numbers[at], numbers[at + 1], numbers[at + 2], numbers[at + 3]) = (Byte(Green(p) / 2), Byte(Path(p)), Byte(Water(p)), Byte(Grass(p)));
+                (numbers[at], numbers[at + 1], numbers[at + 2], numbers[at + 3]) = (Byte(Squeezed(Green(p))), Byte(Path(p)), Byte(Water(p)), Byte(Grass(p)));
             }
         });
         return numbers;
@@ -52,6 +52,10 @@ sealed class Survey(MapFile map, int perMetre, Vector2 margin)
         foreach (var (outline, push, fade) in ground) green += push * Math.Clamp(0.5f - MapSpace.Distance(outline, p) / fade, 0, 1);
         return green;
     }
+
+    /// <summary>Green and dry melt so gently that bytes would show steps: most of them go to the numbers near 0. Bare ground ends at <see cref="Bare"/>.</summary>
+    static float Squeezed(float green) => MathF.Abs(green) < 0.27f ? green * 3 : MathF.Sign(green) * (0.81f + (MathF.Abs(green) - 0.27f) * 0.1f);
+    public const float Bare = -0.893f;
 
     float Path(Vector2 p)
     {

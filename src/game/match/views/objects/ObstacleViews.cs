@@ -1,0 +1,36 @@
+using Velmora.Game.Content.Effects;
+using Velmora.Game.Content.Maps;
+using Velmora.Game.Match.Bridge;
+using Velmora.Lockstep;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Views.Objects;
+
+/// <summary>Shakes the trees, torches and cactuses of a map when somebody runs into them; leaves fall. One component for all; it needs no set-up.</summary>
+public sealed unsafe class ObstacleViews(MapScenery scenery) : Component
+{
+    readonly Particles leaves = Puffs.Leaves(Color.Hex("#B3CC50"), Color.Hex("#4C7F3F"));
+
+    protected override void OnCreate()
+    {
+        EventCharacterRanIntoObstacle.OnRaised += OnCharacterRanIntoObstacle;
+        Node.Add(new Node("Leaves") { leaves });
+    }
+
+    protected override void OnDestroy() => EventCharacterRanIntoObstacle.OnRaised -= OnCharacterRanIntoObstacle;
+
+    void OnCharacterRanIntoObstacle(EventCharacterRanIntoObstacle news)
+    {
+        if (QuantumHelpers.GetCurrentFrame() is not { } f || f.Get<InteractableObstacle>(news.ObstacleEntityRef) is var obstacle && obstacle == null) return;
+        var at = obstacle->Transform.Position.Flat();
+        if (scenery.Interactables.MinBy(thing => Vector2.DistanceSquared(new(thing.Position.X, thing.Position.Z), at)) is { } hit) Shake(hit);
+    }
+
+    /// <summary>Something was run into.</summary>
+    public void Shake(Node thing)
+    {
+        thing.ShakeTurn(7, 0.6f, vibrations: 6);
+        leaves.Node.Position = thing.Position + new Vector3(0, 1.5f * thing.Scale.Y, 0);
+        leaves.Emit(16);
+    }
+}

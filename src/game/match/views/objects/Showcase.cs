@@ -1,0 +1,17 @@
+using Velmora.Game.Content.Maps;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Views.Objects;
+
+static class Showcase
+{
+    [Exhibit("match/pickups", Seconds = 0.9f)]
+    internal static Node Pickups()
+    {
+        var camera = MatchCamera.New();
+        camera.Size = 4;
+        var scene = new Node("Pickups") { MatchCamera.Over(new(0, 0, 8), camera), new Node("Map") { new MapScenery(MapFile.Load("Grasslands"), MapVisualStyle.Normal, camera) } };
+        foreach (var type in Enum.GetValues<PickupType>()) scene.Add(QuantumPickup.Build(type).With(n => n.Position = new((int)type * 1.2f - 1.8f, 0, 8)));
+        return scene;
+    }
+}
