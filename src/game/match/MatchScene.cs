@@ -4,8 +4,13 @@ using Velmora.Game.Core;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Hud;
+using Velmora.Game.Match.Views;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Match.Views.Fog;
+using Velmora.Game.Match.Views.Meadow;
+using Velmora.Game.Match.Views.Objects;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match;
@@ -44,6 +49,9 @@ public sealed class MatchScene
         var runner = new QuantumRunnerLocalDebug(controller, map);
         var file = MapFile.Load(map);
         start?.Invoke(runner);
+        var mode = Online.Client.Room is null ? runner.Config.GameMode : PhotonUtils.GetGameModeFromPropertiesOrRoom(null);
+        var style = MapVisuals.Decide(App.Current, mode);
+        var scenery = new MapScenery(file, style, gameCamera, mode == GameMode.ZombieTag);
         return new Node(map)
         {
             match, new Node("Level") { new Level() },
@@ -53,7 +61,7 @@ public sealed class MatchScene
                 follower,
                 MatchCamera.Over(default, gameCamera).With(n => n.Add(uiCamera)),
             },
-            new Node("Map") { new MapScenery(file, MapVisualStyle.Normal, gameCamera) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
+            new Node("Map") { scenery, new GrassViews(scenery), new ObstacleViews(scenery), new Ambience(style) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
             new Node("Entities") { new EntityViewUpdater(View) }, players, grasses, obstacles,
             gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };
@@ -63,6 +71,7 @@ public sealed class MatchScene
     static Node? View(string look) => look.Split('/') switch
     {
         ["Character", var animal] => QuantumPlayer.Build(Enum.Parse<AnimalType>(animal)),
+        ["Environment", "Pickups", var pickup] => QuantumPickup.Build(Enum.Parse<PickupType>(pickup)),
         _ => null,
     };
 }

@@ -58,6 +58,7 @@ public sealed class MapScenery(MapFile map, MapVisualStyle style, Camera camera,
         foreach (var thing in Interactables) Node.Add(thing);
         Grass = new TallGrass(map, fields, season, zombieTag, quality);
         Node.Add(new Node("Grass") { Grass });
+        if (map.Jumps.Length > 0) Node.Add(new Node("Jumps") { JumpMarks.Of(map) });
         if (season.Fall != Fall.None) Node.Add(new Node("Air") { new Air(season.Fall, Color.Hex(season.FallColor), this) });
 
         if (!slow) { Node.Add(new Node("Land") { new Land(fields, sky, lamps is not null) }); return; }

@@ -39,7 +39,7 @@ public sealed class TallGrass : Visual
         wanted = new PatchLook[map.Grass.Length];
         shown = new PatchLook[map.Grass.Length];
         material.Set("patches", looks);
-        var gardener = new Gardener(fields, season, quality);
+        var gardener = new Gardener(fields, season, quality, map);
         foreach (var field in map.Grass.Select((patch, number) => (patch, number)).Where(g => !zombieTag || !g.patch.HideInZombieTag).GroupBy(g => Vector2.Round(g.patch.At.Flat() / Piece)))
             Add(gardener.Patches(field));
         var area = fields.Area;

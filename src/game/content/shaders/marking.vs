@@ -1,0 +1,9 @@
+// Marks on the ground that light up one after the other. extra.x: when.
+#include "savannah.glsl"
+out vec4 tint;
+void main()
+{
+    float lit = pow(0.5 + 0.5 * sin(time * 3.2 - extra.x), 3.0);
+    tint = vec4(color.rgb, (0.16 + 0.5 * lit) * seenAt(position.xz));
+    gl_Position = toPicture * vec4(position, 1.0);
+}

@@ -1,0 +1,22 @@
+using Velmora.Game.Content.Maps;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Views;
+
+/// <summary>How a map is dressed for the match that begins. Decided before the scene is built, so that nothing in it wears the last match's clothes.</summary>
+public static class MapVisuals
+{
+    /// <summary>Where the last decision is kept.</summary>
+    public const string MapVisualStyleKey = "MVS";
+
+    public static MapVisualStyle Decide(App app, GameMode mode)
+    {
+        var style = mode == GameMode.ZombieTag ? MapVisualStyle.Halloween : Of(app.Device.Version);
+        app.Preferences.Set(MapVisualStyleKey, (int)style);
+        return style;
+    }
+
+    /// <summary>Some versions came out for a season. They are told by a part of their name, 2.10 among those of 2.1.</summary>
+    static MapVisualStyle Of(string version) =>
+        version.Contains("2.0") || version.Contains("2.1") || version.Contains("2.6") ? MapVisualStyle.Winter : version.Contains("1.9") ? MapVisualStyle.Autumn : MapVisualStyle.Normal;
+}
