@@ -2,9 +2,11 @@ using System.Net;
 using System.Net.Sockets;
 using Velmora.Game.Net;
 using Velmora.Realtime;
+using Velmora.Tests;
 
 namespace Velmora.Game.Tests.Net;
 
+[Collection(RealTime.Name)]
 public class HomeServerTests
 {
     /// <summary>The region list that comes with the game is sound and needs nothing but this machine. The second game finds the first
@@ -35,11 +37,7 @@ public class HomeServerTests
         Until(() => losses == 1 && client.IsInLobby);
         Assert.True(second.IsHosting);
 
-        void Until(Func<bool> holds)
-        {
-            for (int i = 0; i < 1000 && !holds(); i++) { client.Update(); Thread.Sleep(10); }
-            Assert.True(holds());
-        }
+        void Until(Func<bool> holds) => RealTime.Until(holds, client.Update);
     }
 
     private static int FreePort()
