@@ -24,7 +24,7 @@ public sealed class MatchScene
     readonly string map;
     readonly Camera gameCamera = MatchCamera.New(), uiCamera = new() { Sees = Ui | PreyUi | PredatorUi, DrawOrder = 1 };
     readonly CameraFollowController follower = new();
-    readonly Node players = new("Players"), grasses = new("Grasses"), obstacles = new("Obstacles");
+    readonly Node players = new("Players");
     readonly MatchGUI gui = new();
     readonly MatchInfo match = new();
     readonly TrackingController tracking = new();
@@ -44,7 +44,7 @@ public sealed class MatchScene
         var controller = new GameController
         {
             gameCamera = gameCamera, uiCamera = uiCamera, playerCameraFollowController = follower, trackingController = tracking, match = match, matchGUI = gui,
-            playersParentObject = players, grassesParentObject = grasses, obstaclesParentObject = obstacles, fireworksFX = Celebration.Fireworks, caughtFX = Celebration.Catch,
+            playersParentObject = players, fireworksFX = Celebration.Fireworks, caughtFX = Celebration.Catch,
         };
         var runner = new QuantumRunnerLocalDebug(controller, map);
         var file = MapFile.Load(map);
@@ -62,7 +62,7 @@ public sealed class MatchScene
                 MatchCamera.Over(default, gameCamera).With(n => n.Add(uiCamera)),
             },
             new Node("Map") { scenery, new GrassViews(scenery), new ObstacleViews(scenery), new Ambience(style) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
-            new Node("Entities") { new EntityViewUpdater(View) }, players, grasses, obstacles,
+            new Node("Entities") { new EntityViewUpdater(View) }, players,
             gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };
     }

@@ -35,7 +35,7 @@ public class MatchSceneTests
             var from = player.Animal.WorldPosition;
             player.Robot.Wait(1).Release(Key.W);
             Assert.InRange(player.Animal.WorldPosition.Z - from.Z, 1, 10);
-            Assert.True(player.Record.hasInitializedGrasses && player.Record.opponentQuantumPlayers.Count == 3 && player.Record.teammateQuantumPlayers.Count == 2);
+            Assert.True(player.Record.opponentQuantumPlayers.Count == 3 && player.Record.teammateQuantumPlayers.Count == 2);
 
             player.App.Find<GameOverPanel>()!.ExitButtonClicked();
             player.Until(() => player.App.Scenes.Loaded is [{ Name: "MainMenu" }], 5);

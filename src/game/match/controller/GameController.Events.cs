@@ -14,14 +14,10 @@ public sealed partial class GameController
         Hear<EventPredatorScore>(register, OnPredatorScore);
         Hear<EventGameEnd>(register, OnGameEnd);
         Hear<EventStartCountdown>(register, OnCountdownStarted);
-        Hear<EventRoundStart>(register, OnRoundStart);
         Hear<EventRoundEnd>(register, OnRoundEnd);
         Hear<EventWaitForRoundEnd>(register, OnWaitForRoundEnd);
         Hear<EventDisplayRoundEndUI>(register, OnDisplayRoundEndUI);
-        Hear<EventCharacter_OnDestroyed>(register, OnCharacterDestroyed);
-        Hear<EventCharacter_OnCreated>(register, OnCharacterCreated);
         Hear<EventAllCharactersCreated>(register, OnAllCharactersCreated);
-        Hear<EventAllGrassCreated>(register, OnAllGrassCreated);
         Hear<EventStartNextRound>(register, OnStartNextRoundEvent);
         Hear<EventMapDataError>(register, OnMapDataErrorEvent);
         Hear<EventCharacterCleanUp>(register, OnCharacterCleanupEvent);
@@ -34,7 +30,6 @@ public sealed partial class GameController
         Hear<EventBoostToggle>(register, OnBoostToggled);
         Hear<EventPreyFeeding>(register, OnPreyFeedingEvent);
         Hear<EventPreySavedPrey>(register, OnPreySavedPreyEvent);
-        Hear<EventCharacterIFrame>(register, OnCharacterIFrameEvent);
         Hear<EventPredatorCaughtPrey>(register, OnPredatorCaughtPreyEvent);
         Hear<EventCharacterCloseToEnemyFor1Second>(register, OnCharacterCloseToEnemyFor1Second);
         Hear<EventCharacterHiddenFor1Second>(register, OnCharacterHiddenFor1Second);

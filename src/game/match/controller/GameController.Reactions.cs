@@ -19,7 +19,6 @@ public sealed partial class GameController
     void OnCharacterRanIntoStatic(EventCharacterRanIntoStatic e) { if (IsLocal(e.PlayerEntityRef)) CameraShake(); }
     void OnCharacterCloseToEnemyFor1Second(EventCharacterCloseToEnemyFor1Second e) { if (IsLocal(e.PlayerEntityRef)) Missions?.StayClose(1, isAddProgress: true); }
     void OnCharacterHiddenFor1Second(EventCharacterHiddenFor1Second e) { if (IsLocal(e.PlayerEntityRef)) Missions?.StayHidden(1, isAddProgress: true); }
-    void OnCharacterIFrameEvent(EventCharacterIFrame e) { }
 
     void OnPreyFeedingEvent(EventPreyFeeding e)
     {

@@ -22,7 +22,6 @@ public sealed partial class GameController
     }
 
     void OnCountdownStarted(EventStartCountdown e) => ToggleRendererFeatures(true);
-    void OnRoundStart(EventRoundStart e) { }
     void OnWaitForRoundEnd(EventWaitForRoundEnd e) => currentGameState = GameState.WaitForRoundEnd;
 
     void OnRoundEnd(EventRoundEnd e)
@@ -39,9 +38,6 @@ public sealed partial class GameController
         SoundManager.Instance?.ToggleMusicEffect(isDanger: false, isHidden: false);
         trackingController.StopTracking();
     }
-
-    void OnCharacterDestroyed(EventCharacter_OnDestroyed e) { }
-    void OnCharacterCreated(EventCharacter_OnCreated e) { }
 
     bool IsTeamBasedGameMode => gameMode is GameMode.TeamClassic or GameMode.ZombieTag or GameMode.TimedBattle;
 

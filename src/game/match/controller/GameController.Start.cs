@@ -46,9 +46,5 @@ public sealed partial class GameController
     /// <summary>The frame knows best: of several changes in one tick the newest is told first.</summary>
     void OnChangeGameStateEvent(EventChangeGameState e) => currentGameState = QuantumHelpers.GetCurrentFrame() is null ? e.NewGameState : QuantumHelpers.GetQuantumGameState();
 
-    void OnAllCharactersCreated(EventAllCharactersCreated e) => MatchInfo.shouldGetPlayerReference = true;
-    void OnAllGrassCreated(EventAllGrassCreated e) => MatchInfo.shouldGetGrassReference = true;
-
-    /// <summary>Links the grass and what stands in the way to their views.</summary>
-    void GetQuantumGrassReferences() => match.hasInitializedGrasses = true;
+    void OnAllCharactersCreated(EventAllCharactersCreated e) => match.shouldGetPlayerReference = true;
 }

@@ -24,8 +24,8 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     public required TrackingController trackingController;
     public required MatchInfo match;
     public required MatchGUI matchGUI;
-    /// <summary>Under them the views are gathered.</summary>
-    public required Node playersParentObject, grassesParentObject, obstaclesParentObject;
+    /// <summary>The animals of this round are gathered here.</summary>
+    public required Node playersParentObject;
 
     /// <summary>While false, nobody hides behind the edge of the field of view.</summary>
     public bool isFOVEnabled = true;
@@ -61,15 +61,14 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     protected override void OnStep()
     {
         if (currentGameState is GameState.RoundEnd or GameState.EndOfGame) return;
-        if (!match.hasInitializedPlayers && MatchInfo.shouldGetPlayerReference) GetLocalReferences();
-        if (!match.hasInitializedGrasses && MatchInfo.shouldGetGrassReference) GetQuantumGrassReferences();
+        if (!match.hasInitializedPlayers && match.shouldGetPlayerReference) GetLocalReferences();
         TrackGroundCovered();
     }
 
     protected override void OnDestroy()
     {
         RegisterQuantumEvents(false);
-        isInitialized = MatchInfo.shouldGetGrassReference = MatchInfo.shouldGetPlayerReference = false;
+        isInitialized = false;
         if (usualFrameRate > 0) App.Device.FrameRate = usualFrameRate;
         OnSceneUnloaded();
     }
@@ -77,14 +76,14 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     public override void OnGameStart(RunningMatch game)
     {
         if (Online.Client.IsReady && CustomCallbacks.instance is null) QuantumHelpers.SendLocalRuntimePlayerData(game);
-        MatchInfo.shouldGetPlayerReference = MatchInfo.shouldGetGrassReference = true;
+        match.shouldGetPlayerReference = true;
     }
 
     /// <summary>After the match went on from a snapshot all views are bound again.</summary>
-    public void ReInitializeFromRestart(RunningMatch game)
+    public void ReInitializeFromRestart()
     {
-        MatchInfo.shouldGetPlayerReference = MatchInfo.shouldGetGrassReference = true;
-        quantumRunnerAdded = match.hasInitializedPlayers = match.hasInitializedGrasses = false;
+        match.shouldGetPlayerReference = true;
+        quantumRunnerAdded = match.hasInitializedPlayers = false;
     }
 
     /// <summary>The menu shows later what the match has brought. A rematch counts from the first match on.</summary>

@@ -34,16 +34,11 @@ public sealed partial class MatchInfo : Component
     public int playerTTL, emptyRoomTTL, verifiedFrameNumber;
     public byte[]? verifiedFrame;
 
-    /// <summary>Whether the views know who they show.</summary>
-    public bool hasInitializedPlayers, hasInitializedGrasses;
+    /// <summary>Whether the animals' views know who they show.</summary>
+    public bool hasInitializedPlayers;
 
-    /// <summary>Whether views are due to be bound. Outlives the record; the controller resets it.</summary>
-    public static bool shouldGetPlayerReference { get => Due.Players; set => Due.Players = value; }
-    public static bool shouldGetGrassReference { get => Due.Grass; set => Due.Grass = value; }
-
-    static readonly PerApp<Binding> due = new();
-    static Binding Due => due.Current ??= new();
-    sealed class Binding { public bool Players, Grass; }
+    /// <summary>Whether there are animals that have to be told apart.</summary>
+    public bool shouldGetPlayerReference;
 
     public void SetBasicMatchInfo(GameMode gameMode, bool isLocalDebug, int targetPoints)
     {
