@@ -40,7 +40,7 @@ public sealed class MatchScene
 
     Node Build(Action<QuantumRunnerLocalDebug>? start)
     {
-        gameCamera.Sees = Engine.Layers.All - uiCamera.Sees;
+        gameCamera.Sees = Engine.Layers.All - uiCamera.Sees - gui.gameOverPanel.Layers;
         var controller = new GameController
         {
             gameCamera = gameCamera, uiCamera = uiCamera, playerCameraFollowController = follower, trackingController = tracking, match = match, matchGUI = gui,

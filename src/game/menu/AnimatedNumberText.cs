@@ -14,7 +14,7 @@ public sealed class AnimatedNumberText(Label numberText) : Component
 
     public AnimatedNumberType type { get; init; }
     /// <summary>Seconds, however far it is.</summary>
-    public float effectTime { get; init; } = 1;
+    public float effectTime { get; set; } = 1;
     public float currentNumber { get; private set; }
     public float targetNumber { get; private set; }
 

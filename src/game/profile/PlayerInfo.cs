@@ -28,6 +28,15 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
     public int PreMatchGold { get; set; }
     public int PreMatchGem { get; set; }
 
+    public int RankLevel { get; set; }
+    /// <summary>The last match changed the rank; the menu still has to show it.</summary>
+    public bool DidRankUp { get; set; }
+    public bool DidRankDown { get; set; }
+    public int OldRankForAnim { get; set; }
+    public int NewRankForAnim { get; set; }
+    public int OldRankLevelForAnim { get; set; }
+    public int NewRankLevelForAnim { get; set; }
+
     /// <summary>1 or 0.</summary>
     public int IsMusicOn { get; set; }
     /// <summary>Whether it may be told how the game is played. The start finds out.</summary>
@@ -37,6 +46,8 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
 
     /// <summary>Who this player was in the running match, to come back as the same one.</summary>
     public string? LastQuantumClientID { get; set; }
+    /// <summary>On the way from a finished match to the menu.</summary>
+    public bool IsLeavingFromGameOver { get; set; }
     public bool IsReversedRole { get; set; }
     /// <summary>Of the current custom or party room.</summary>
     public string? RoomCode { get; set; }

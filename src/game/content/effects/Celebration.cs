@@ -36,7 +36,7 @@ public static class Celebration
 
         public void Burst(Particles of, Vector3 at, int count)
         {
-            Node.Add(new Node("Burst") { of }.With(n => n.Position = at));
+            Node.Add(new Node("Burst") { of }.With(n => (n.Position, n.Layer) = (at, Node.Layer)));
             of.Emit(count);
         }
     }

@@ -66,7 +66,7 @@ public static class Puffs
         Rate = 45, Pull = new(0, -0.8f, 0),
         Birth = random => new()
         {
-            Position = new(random.NextSingle() * 8 - 4, random.NextSingle(), random.NextSingle() - 0.5f), Velocity = Flat(random, 0.5f) - new Vector3(0, 1, 0), Life = 3.5f, Size = 0.13f,
+            Position = new(random.NextSingle() * 8 - 4, random.NextSingle(), random.NextSingle() - 0.5f), Velocity = Flat(random, 0.5f) - new Vector3(0, 1.2f, 0), Life = 4.5f, Size = 0.19f,
             Flat = 0.5f, Turn = random.NextSingle() * 6, Spin = random.NextSingle() * 12 - 6, Color = confetti[random.Next(confetti.Length)],
         },
     };

@@ -1,5 +1,4 @@
 using Velmora.Game.Content.Furniture;
-using Velmora.Game.Content.Icons;
 
 namespace Velmora.Game.Core.Dialogs;
 
@@ -7,7 +6,6 @@ namespace Velmora.Game.Core.Dialogs;
 public sealed class LoadingPanel : Component
 {
     static readonly PerApp<LoadingPanel> newest = new();
-    static readonly Sprite light = Icon.Paw(Color.White.Fade(0.95f)), faint = Icon.Paw(Color.White.Fade(0.35f));
 
     readonly Label status_TMP = new("", Theme.OverWorld.At(44)) { Align = Align.Centre };
     readonly Element statusDisplayObject = new("Status");
@@ -20,7 +18,7 @@ public sealed class LoadingPanel : Component
     public Panel Build()
     {
         statusDisplayObject.Add(status_TMP.Fill(40, 0, 40, 0));
-        return panel = new Panel("LoadingPanel") { this, new Veil(), plate, new Picture("Steps", Steps).Centre(420, 150, 0, 60), statusDisplayObject.Centre(900, 70, 0, -66) }
+        return panel = new Panel("LoadingPanel") { this, new Veil(), plate, new Footsteps().Centre(400, 110, 0, 60), statusDisplayObject.Centre(900, 70, 0, -66) }
             .With(p => (p.Active, p.Motion) = (false, (all, t) => all.Opacity = t)).Fill();
     }
 
@@ -35,12 +33,5 @@ public sealed class LoadingPanel : Component
         if (setActive) plate.Centre(displayStatus ? 900 : 520, displayStatus ? 320 : 210, 0, displayStatus ? 10 : 60);
         if (setActive) { if (!panel.Active) panel.Open(); }
         else if (panel.ActiveInTree) panel.Close();
-    }
-
-    /// <summary>Somebody walks by.</summary>
-    void Steps(Painter paint, Box area)
-    {
-        int step = (int)(App.Clock.Real * 4) % 6;
-        for (int i = 0; i < 5; i++) (i < step ? light : faint)(paint, new(area.X + 20 + i * 78, area.Y + (i % 2 == 0 ? 20 : 66), 64, 64));
     }
 }

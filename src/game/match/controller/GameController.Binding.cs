@@ -25,6 +25,7 @@ public sealed unsafe partial class GameController
             if (character->Zombie.IsZombie)
             {
                 originalZombieTeam = (int)character->Fields.Team;
+                TurnToZombie(character, view, originalZombieTeam);
                 if (isLocal) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.InitialZombie);
             }
             view.SetIsLocalPlayerOrTeammate(isLocal, isTeammate: false, isFOVEnabled, showTeammateUI: gameMode != GameMode.ZombieTag);

@@ -1,19 +1,54 @@
 using Velmora.Game.Backend;
+using Velmora.Game.Backend.Cloud;
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Profile.Achievements;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
 
-// The end of the match, and emotes.
+// The end of a match: the animals rest, the result shows, the account hears of it.
 public sealed partial class GameController
 {
     void OnGameEnd(EventGameEnd e)
     {
-        currentGameState = GameState.EndOfGame;
+        GameOverCommon(e.WinningTeam);
+        (match.team0Score, match.team1Score) = (e.team0Score, e.team1Score);
+        match.RecordRoundResult(e.CurrentRound, match.winningTeam, e.roleOfScorer);
+        matchGUI.OnGameEnd(e, match);
         UpdateDailyMissionsProgressCheck(force: true);
+        if (isLocalDebug || gameMode is not (GameMode.SoloClassic or GameMode.TeamClassic)) return;
+        var ours = (Team)(match.localQuantumPlayer?.team ?? 0);
+        BackendManager.PostMatchRewards(GetAverageRankPointsForTeam(ours), GetAverageRankPointsForTeam(ours == Team.Team0 ? Team.Team1 : Team.Team0), match.localPlayerInfo?.Team == match.winningTeam,
+            LogEventResponseHandler, match.localPlayerCollectedGold, match.localPlayerCollectedGem, gameMode);
     }
 
-    void LogEventResponseHandler(RequestCode requestCode, ResponseCode responseCode, string message, object? response) { }
+    void GameOverCommon(Team winningTeam)
+    {
+        currentGameState = GameState.EndOfGame;
+        trackingController.StopTracking();
+        (match.isRankedMatch, match.winningTeam) = (Net.Schema.PhotonUtils.IsRankedMatch(), winningTeam);
+        foreach (var view in match.allPlayers) view.DisableForGameEnd();
+        matchGUI.floatingJoystick.Node.Active = false;
+        matchGUI.matchStatusUpdateText.GameEnded();
+        ToggleRendererFeatures(false);
+    }
 
-    public void OnEmoteButtonClicked(Emote emoteId) { }
-    void OnDisplayEmoteEvent(EventDisplayEmote e) { }
+    public long GetAverageRankPointsForTeam(Team team)
+    {
+        var points = match.allPlayers.Where(p => p.team == (int)team).Select(p => (long)p.rankPoints).ToArray();
+        return points.Length == 0 ? 0 : points.Sum() / points.Length;
+    }
+
+    void LogEventResponseHandler(RequestCode requestCode, ResponseCode responseCode, string message, object? response)
+    {
+        switch (requestCode, responseCode)
+        {
+            case (RequestCode.RecordMatchDetails, ResponseCode.Failed): Logger.CrashlyticsLog("Failed RecordMatchDetails request", CrashlyticsSeverity.Error); break;
+            case (RequestCode.PostMatchRewards, ResponseCode.Successful): matchGUI.gameOverPanel.HandlePostMatchRewardsCallback(true, message); break;
+            case (RequestCode.RecordRoundWin, not ResponseCode.Failed):
+                if (BrainCloudResponses.Read<BrainCloudResponses.RecordRoundWinResponse>(message) is { } answer) AchievementsManager.Instance?.HandleAchievementsProgress(answer.data!.response!.achievements);
+                break;
+        }
+    }
 }

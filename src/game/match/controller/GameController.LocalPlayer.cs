@@ -56,7 +56,11 @@ public sealed unsafe partial class GameController
             matchGUI.foodMeter.AssignIsLocalPlayerPrey(local, isPrey, matchGUI.scoreboard.targetScore);
             matchGUI.foodMeter.InitializeFoodMeter();
         }
-        if (gameMode == GameMode.ZombieTag) matchGUI.EnableZombieTagUI();
+        if (gameMode == GameMode.ZombieTag)
+        {
+            matchGUI.EnableZombieTagUI();
+            UpdateZombieTagScoreboard(ScoreType.Basic);
+        }
         trackingController.StartTrackingForLocalPlayer(local, match.allPlayers);
     }
 

@@ -22,7 +22,12 @@ public sealed partial class GameController
     }
 
     void OnCountdownStarted(EventStartCountdown e) => ToggleRendererFeatures(true);
-    void OnWaitForRoundEnd(EventWaitForRoundEnd e) => currentGameState = GameState.WaitForRoundEnd;
+    void OnWaitForRoundEnd(EventWaitForRoundEnd e)
+    {
+        currentGameState = GameState.WaitForRoundEnd;
+        var winningTeam = e.winningTeam;
+        if (gameMode == GameMode.ZombieTag) Run(() => ZombieTagRoundEndRoutine(winningTeam));
+    }
 
     void OnRoundEnd(EventRoundEnd e)
     {

@@ -44,7 +44,11 @@ public sealed partial class GameController
     }
 
     /// <summary>The frame knows best: of several changes in one tick the newest is told first.</summary>
-    void OnChangeGameStateEvent(EventChangeGameState e) => currentGameState = QuantumHelpers.GetCurrentFrame() is null ? e.NewGameState : QuantumHelpers.GetQuantumGameState();
+    void OnChangeGameStateEvent(EventChangeGameState e)
+    {
+        currentGameState = QuantumHelpers.GetCurrentFrame() is null ? e.NewGameState : QuantumHelpers.GetQuantumGameState();
+        matchGUI.zombieTagScoreboard.Node.Active = gameMode == GameMode.ZombieTag && currentGameState == GameState.Running; // before, its place belongs to the player's role
+    }
 
     void OnAllCharactersCreated(EventAllCharactersCreated e) => match.shouldGetPlayerReference = true;
 }

@@ -78,6 +78,7 @@ public sealed partial class MatchGUI
     public void DisplayZombieTagResult(ZombieTagPlayer[] zombieTagPlayers, QuantumPlayer localPlayer, MatchInfo matchInfo, Team scoringTeam, bool isGameOver)
     {
         hasGameEnded |= isGameOver;
+        zombieTagScoreboard.Node.Active = false;
         countdownPanel.SetPoppingText("", isPrey: false, GameColors.TextWhite, GameColors.TextLightGray);
         bool isWin = isGameOver ? Array.Find(zombieTagPlayers, p => p.isLocalPlayer) is { rank: <= winningRanks } : (int)scoringTeam == localPlayer.team;
         gameOverPanel.DisplayZombieTagResult(zombieTagPlayers, localPlayer, matchInfo, isWin, isGameOver);

@@ -30,6 +30,8 @@ public sealed partial class MatchGUI : Component
     public SendEmoteGUIController sendEmoteGUIController { get; } = new();
     public WaitingScreen waitingScreen { get; } = new();
     public TeamStatusPanel teamStatusPanel { get; } = new();
+    public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();
+    public ZombieTagScoreboard zombieTagScoreboard { get; } = new(rows: 4, localHeight: 74, height: 54);
     public MapDataErrorDialog mapDataErrorDialog { get; } = new();
 
     /// <summary>For developers.</summary>
@@ -41,7 +43,7 @@ public sealed partial class MatchGUI : Component
     /// <param name="map">As players read it.</param>
     public Node Build(string map) => new Node("Match GUI")
     {
-        this, gameOverPanel,
+        this, gameOverPanel.Build(),
         new Canvas("Joystick", 10) { floatingJoystick.Build().Fill(top: 800) },
         new Canvas("HUD", 20)
         {
@@ -49,6 +51,7 @@ public sealed partial class MatchGUI : Component
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
             (roundTimerPanel = new QuantumTimer().Build()).At(424, top, 232, 88),
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
+            zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
             (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill() }).At(960, top, 96, 92),
             sendEmoteGUIController.Build().At(928, 1768, 112, 112),
@@ -73,9 +76,14 @@ public sealed partial class MatchGUI : Component
         soloTeamTimedRoundInfo.Active = foodMeterBar.Active = gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.TimedBattle;
         teamStatusRectTransform.Active = gameMode == GameMode.TeamClassic;
         roundTimerPanel.Active = gameMode is GameMode.ZombieTag or GameMode.TimedBattle;
+        zombieTagMeter.SetZombieTagUI(gameMode, QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.TargetPlayers ?? 0);
     }
 
-    public void EnableZombieTagUI() => soloTeamTimedRoundInfo.Active = foodMeterBar.Active = false;
+    public void EnableZombieTagUI()
+    {
+        soloTeamTimedRoundInfo.Active = foodMeterBar.Active = false;
+        zombieTagMeter.Node.Active = true;
+    }
 
     public void EmitGrassParticle(GrassType grassType, int amount) => grassParticles.PlayGrassParticle(grassType, amount);
 

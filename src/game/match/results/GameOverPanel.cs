@@ -1,31 +1,123 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Content.Furniture;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Menu;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile;
+using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;
 
-/// <summary>The end of the match, and the way out of it.</summary>
-public sealed class GameOverPanel : Component
+/// <summary>The end of a match: its result, what it has brought, another round with the same people, and the way out.</summary>
+public sealed partial class GameOverPanel : Component, RoundResultListener
 {
-    bool isLeaving;
+    const float breath = 0.5f; // seconds between the last round and the ways out
 
-    /// <summary>The result of a classic match.</summary>
-    public void DisplayResultPanel(MatchInfo matchInfo, bool isWin, int team0Score, int team1Score) { }
+    readonly VictoryRock rock = new();
+    readonly SoloClassicResultPanel soloClassicPanel;
+    readonly TeamClassicResultPanel teamClassicPanel;
+    readonly ZombieTagResultPanel zombieTagResultPanel;
+    readonly Element purses = new Element("Purses") { Active = false }.Fill();
+    readonly AnimatedNumberText gameOverGoldText, gameOverGemText;
+    readonly OpponentQuitPanel opponentQuitPanel;
+
+    /// <summary>The one in use.</summary>
+    GameResultParentPanel? gameResultPanel;
+    MatchInfo? matchInfo;
+
+    public GameOverPanel()
+    {
+        soloClassicPanel = new(rock, ExitButtonClicked, OnRematchButtonClicked);
+        teamClassicPanel = new(rock, ExitButtonClicked, OnRematchButtonClicked);
+        zombieTagResultPanel = new(rock, ExitButtonClicked, OnRematchButtonClicked);
+        opponentQuitPanel = new(ExitButtonClicked);
+        gameOverGoldText = Balance(Purse.Gold().At(592, 40, 228, 96), AnimatedNumberText.AnimatedNumberType.Gold);
+        gameOverGemText = Balance(Purse.Gems().At(832, 40, 224, 96), AnimatedNumberText.AnimatedNumberType.Gem);
+        soloClassicPanel.resultBoxController.listener = this;
+        teamClassicPanel.AssignListener(this);
+        zombieTagResultPanel.RoundCleanedUp = () => Run(Conceal);
+    }
+
+    AnimatedNumberText Balance(Purse purse, AnimatedNumberText.AnimatedNumberType kind)
+    {
+        var text = new AnimatedNumberText(purse.Amount.Label) { type = kind };
+        purses.Add(purse);
+        purses.Add(text);
+        return text;
+    }
+
+    /// <summary>Of the stage for the winners; the match must not see it.</summary>
+    public Engine.Layers Layers => rock.Layers;
+
+    public Node Build() => new Node("Game over")
+    {
+        this, rock.World.With(world => world.Active = false),
+        new Canvas("Result", 25)
+        {
+            rock.Picture.With(picture => (picture.Active, picture.CatchesTouches) = (false, true)),
+            soloClassicPanel.Build(), teamClassicPanel.Build(), zombieTagResultPanel.Build(),
+            purses, opponentQuitPanel.Build(), iris,
+        },
+    };
+
+    protected override void OnStart()
+    {
+        Online.Client.EventReceived += OnEvent;
+        Online.Client.PlayerLeft += OnPlayerLeftRoom;
+    }
+
+    protected override void OnDestroy()
+    {
+        Online.Client.EventReceived -= OnEvent;
+        Online.Client.PlayerLeft -= OnPlayerLeftRoom;
+    }
+
+    /// <summary>The result of a match with two sides.</summary>
+    public void DisplayResultPanel(MatchInfo matchInfo, bool isWin, int team0Score, int team1Score)
+    {
+        PhotonUtils.UpdatePartyMemberNames();
+        this.matchInfo = matchInfo;
+        bool isDuel = matchInfo.gameMode == GameMode.SoloClassic;
+        gameResultPanel = isDuel ? soloClassicPanel : teamClassicPanel;
+        teamClassicPanel.FindSides(matchInfo);
+        DailyMissionsCheck(isWin);
+        App.Preferences.Set(PlayerKeys.IsWinKey, isWin ? 1 : 0);
+        Run(() => Reveal(isWin, lastMoment, () =>
+        {
+            if (isDuel) soloClassicPanel.SetMatchResults(matchInfo, isWin);
+            else teamClassicPanel.SetMatchResults(matchInfo);
+        }, () => StartRounds(matchInfo)));
+    }
+
+    /// <summary>Where there are no rounds to go through, the way out shows right away.</summary>
+    void StartRounds(MatchInfo matchInfo)
+    {
+        if (gameResultPanel == soloClassicPanel) soloClassicPanel.StartRoundResultAnimation(matchInfo.localPlayerInfo?.Team ?? default, matchInfo.roundResultSequence ?? []);
+        else if (!teamClassicPanel.StartRoundResultAnimation(matchInfo)) OnlyQuit();
+    }
 
     /// <summary>The standings of Zombie Tag, after each round and at the end.</summary>
-    public void DisplayZombieTagResult(ZombieTagPlayer[] zombieTagPlayers, QuantumPlayer quantumPlayer, MatchInfo matchInfo, bool isWin, bool isGameOver) { }
+    public void DisplayZombieTagResult(ZombieTagPlayer[] zombieTagPlayers, QuantumPlayer quantumPlayer, MatchInfo matchInfo, bool isWin, bool isGameOver)
+    {
+        (this.matchInfo, gameResultPanel) = (matchInfo, zombieTagResultPanel);
+        int rank = Array.Find(zombieTagPlayers, p => p.isLocalPlayer)?.rank ?? 0;
+        Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0, () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver), () => { if (isGameOver) OnlyQuit(); }));
+        if (isGameOver) FinishZombieTag(rank, matchInfo);
+    }
+
+    void OnlyQuit() => After(Wait.RealSeconds(breath), () =>
+    {
+        gameResultPanel?.SetQuitAndRematchGroupActive(true);
+        gameResultPanel?.SetRematchButtonActive(false);
+    });
+
+    public void OnRoundResultAnimationComplete() => After(Wait.RealSeconds(breath), DisplayQuitAndRematch);
 
     /// <summary>The other player of a match between two has left it for good.</summary>
-    public void OpponentHasQuit(MatchInfo matchInfo) { }
-
-    public void ExitButtonClicked() => StartOnLeaveRoutine(isGameCanceled: false);
-
-    /// <summary>Leaves without telling the other players. Once is enough: several alarms may ring for one match.</summary>
-    public void StartOnLeaveRoutine(bool isGameCanceled)
+    public void OpponentHasQuit(MatchInfo matchInfo)
     {
-        if (isLeaving) return;
-        isLeaving = true;
-        MatchRunner.Instance?.Shutdown();
-        if (GameController.isLocalDebug) App.Scenes.Load("MainMenu");
+        this.matchInfo = matchInfo;
+        opponentQuitPanel.Open();
     }
 }

@@ -8,8 +8,12 @@ public sealed class ZombieTagPlayer
 {
     public bool isLocalPlayer, isZombie, isInfected;
     public string name = "";
+    /// <summary>Names may be shared, slots are not.</summary>
+    public int playerRef;
     public int previousRoundScore, score, bonusScore, rank, avatarIcon;
     public ScoreType latestScoreType;
+    public AnimalType animalType;
+    public string skin = "";
 
     public static ZombieTagPlayer ConvertFromQuantumPlayer(QuantumPlayer view)
     {
@@ -18,5 +22,8 @@ public sealed class ZombieTagPlayer
         return player;
     }
 
-    public static ZombieTagPlayer ConvertFromQuantumPlayerWithoutScore(QuantumPlayer view) => new() { isLocalPlayer = view.isLocalPlayer, isZombie = view.isZombie, name = view.playerName };
+    public static ZombieTagPlayer ConvertFromQuantumPlayerWithoutScore(QuantumPlayer view) => new()
+    {
+        playerRef = view.playerRef, isLocalPlayer = view.isLocalPlayer, isZombie = view.isZombie, name = view.playerName, animalType = view.animalType, skin = view.isZombie ? view.preZombieSkin : view.selectedAnimalSkin,
+    };
 }

@@ -1,0 +1,27 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Profile.Missions;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+// Emotes: the local player's go through the match, so that everybody sees them at the same moment.
+public sealed partial class GameController
+{
+    public unsafe void OnEmoteButtonClicked(Emote emoteId)
+    {
+        matchGUI.sendEmoteGUIController.CloseWindow();
+        if (match.localQuantumPlayer is not { } local || local.GetQuantumEntity() is var character && character == null) return;
+        SendEmoteCommand(character->Fields.PlayerId.Index, local.animalType, emoteId, isBot: false);
+        DailyMissionsManager.Instance?.SendEmote();
+    }
+
+    static void SendEmoteCommand(int playerId, AnimalType animalType, Emote emoteId, bool isBot)
+    {
+        MatchRunner.Game?.SendCommand(new SendEmoteCommand { playerId = playerId, emoteId = (int)emoteId, animalType = (int)animalType });
+        if (!isBot) Logger.FirebaseLog(QRVAnalytics.Event.SendEmote, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.AnimalType] = animalType, [QRVAnalytics.ParamKey.Emote] = emoteId });
+    }
+
+    void OnDisplayEmoteEvent(EventDisplayEmote e) { }
+}

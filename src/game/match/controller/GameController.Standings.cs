@@ -1,0 +1,96 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Results;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Lockstep;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Controller;
+
+// Zombie Tag: points from round to round. Animals are new each round, so what they have earned is kept here.
+public sealed partial class GameController
+{
+    Team zombieTagLatestWinningTeam;
+    readonly List<ZombieTagPlayer[]> zombiesPreviousRoundScores = [];
+
+    void UpdatePhotonPlayerScore(EntityRef player, int scoreChange, ScoreType type)
+    {
+        if (GetPlayerFromEntityRef(player) is not { } view) return;
+        if (type is ScoreType.CaughtPrey or ScoreType.Assist or ScoreType.Survived) view.zombieTagScore += scoreChange;
+        if (type is ScoreType.SurvivorBonus or ScoreType.ZombieBonus) view.zombieTagBonusScore += scoreChange;
+        view.latestScoreType = type;
+        if (GetRuntimePlayerFromQuantumPlayer(view) is { } record) record.PlayerScore += scoreChange;
+    }
+
+    RuntimePlayer? GetRuntimePlayerFromQuantumPlayer(QuantumPlayer view) => Array.Find(roomPlayers, p => p.PlayerName == view.playerName && p.LocalPlayerIndex == view.playerRef);
+
+    ZombieTagPlayer[] GetZombieTagPlayers() => [.. match.allPlayers.Select(ZombieTagPlayer.ConvertFromQuantumPlayer)];
+
+    /// <summary>The board beside the game. Bonuses come after the round, and show there.</summary>
+    void UpdateZombieTagScoreboard(ScoreType type)
+    {
+        if (type is not (ScoreType.SurvivorBonus or ScoreType.ZombieBonus)) matchGUI.zombieTagScoreboard.SetZombieTagPlayers(GetZombieTagPlayers(), isRoundOver: false);
+    }
+
+    /// <summary>The moment passes first, then everybody learns who has won it.</summary>
+    async Routine ZombieTagRoundEndRoutine(Team winningTeam)
+    {
+        await Wait.Step;
+        zombieTagLatestWinningTeam = winningTeam;
+        bool haveZombiesWon = (int)winningTeam == originalZombieTeam, isZombie = match.localQuantumPlayer is { isZombie: true, isLastSurvivor: false };
+        if (haveZombiesWon) matchGUI.countdownPanel.SetPoppingText("ZOMBIES WIN!!!", isPrey: false, GameColors.Infected, GameColors.InfectedOutline);
+        else matchGUI.countdownPanel.SetPoppingText("SURVIVORS WIN!!!", isPrey: true, GameColors.Prey, GameColors.PredatorOutline);
+        SoundManager.Instance?.PlaySoundFX((haveZombiesWon, isZombie) switch
+        {
+            (true, true) => SoundManager.SoundFXIndex.ZombieWinRound,
+            (true, false) => SoundManager.SoundFXIndex.SurvivorLoseRound,
+            (false, true) => SoundManager.SoundFXIndex.ZombieLoseRound,
+            _ => SoundManager.SoundFXIndex.SurvivorWinRound,
+        });
+        ToggleRendererFeatures(false);
+        HandleScoreEvent(0, winningTeam, winningTeam == Team.Team0 ? CharacterType.Predator : CharacterType.Prey, isGameOver: false);
+    }
+
+    void OnDisplayRoundEndUI(EventDisplayRoundEndUI e)
+    {
+        if (gameMode != GameMode.ZombieTag || match.localQuantumPlayer is not { } local) return;
+        HidePlayerUI();
+        matchGUI.DisplayZombieTagResult(GetZombiesWithTotalRoundScoresSoFar(), local, match, zombieTagLatestWinningTeam, isGameOver: false);
+    }
+
+    void HidePlayerUI() { foreach (var view in match.allPlayers) view.DisableForGameEnd(); }
+
+    void OnZombieTagGameEnd(EventZombieTagGameEnd e)
+    {
+        if (gameMode != GameMode.ZombieTag) return;
+        var (round, winningTeam) = (e.CurrentRound, e.WinningTeam);
+        Run(() => ZombieTagGameEndRoutine(round, winningTeam));
+    }
+
+    async Routine ZombieTagGameEndRoutine(int round, Team winningTeam)
+    {
+        await Wait.Step;
+        HidePlayerUI();
+        HandleScoreEvent(round, winningTeam, (int)winningTeam == originalZombieTeam ? CharacterType.Predator : CharacterType.Prey, isGameOver: true);
+        ZombieTagPlayer[] standings = [.. GetZombiesWithTotalRoundScoresSoFar().OrderByDescending(Total).ThenByDescending(p => p.isZombie).ThenByDescending(p => p.name, StringComparer.Ordinal)];
+        for (int i = 0; i < standings.Length; i++) standings[i].rank = i == 0 ? 1 : standings[i - 1].rank + (Total(standings[i]) == Total(standings[i - 1]) ? 0 : 1);
+        if (match.localQuantumPlayer is { } local) matchGUI.DisplayZombieTagResult(standings, local, match, winningTeam, isGameOver: true);
+        GameOverCommon(winningTeam);
+        UpdateDailyMissionsProgressCheck(force: true);
+
+        static int Total(ZombieTagPlayer player) => player.score + player.bonusScore;
+    }
+
+    /// <summary>Takes the present round into account: its points beside those of all rounds before, its bonus by itself.</summary>
+    ZombieTagPlayer[] GetZombiesWithTotalRoundScoresSoFar()
+    {
+        var total = GetZombieTagPlayers();
+        foreach (var player in total)
+        {
+            player.previousRoundScore = zombiesPreviousRoundScores.SelectMany(round => round).Where(p => p.playerRef == player.playerRef).Sum(p => p.score + p.bonusScore);
+            player.score += player.previousRoundScore;
+        }
+        zombiesPreviousRoundScores.Add(GetZombieTagPlayers());
+        return total;
+    }
+}

@@ -1,0 +1,52 @@
+using Velmora.Game.Core.Sound;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Results;
+
+/// <summary>A player's animals at the end of a match. Each is made when it is first shown.</summary>
+/// <param name="ring">Drawn around their feet.</param>
+public sealed class GameOverAnimalModels(Color ring) : Component
+{
+    const float growing = 0.35f, next = 0.12f;
+    readonly Dictionary<AnimalType, GameOverAnimal> models = [];
+    int shown;
+
+    /// <summary>Where they stand and how far they are turned, the first one first.</summary>
+    public (Vector3 At, float Turn)[] Places { get; set; } = [default];
+
+    /// <summary>Seconds of real time until the first comes up.</summary>
+    public float Delay { get; set; }
+
+    public void HideAll()
+    {
+        foreach (var model in models.Values) model.Node.Active = false;
+        shown = 0;
+    }
+
+    /// <summary>Null for what is no animal.</summary>
+    public GameOverAnimal? GetAnimalModel(AnimalType animalType)
+    {
+        if (!Enum.IsDefined(animalType)) return null;
+        if (models.TryGetValue(animalType, out var known)) return known;
+        var model = models[animalType] = new(animalType, ring);
+        Node.Add(model.Build().With(n => (n.Layer, n.Active) = (Node.Layer, false)));
+        return model;
+    }
+
+    /// <param name="selectedSkin">Of a zombie, the zombie's.</param>
+    /// <param name="preZombieSkin">What a zombie wore before it turned.</param>
+    public void AnimateModelAndSetActive(AnimalType animalType, string selectedSkin, bool isWin, string preZombieSkin = "", bool isZombieTag = false)
+    {
+        if (GetAnimalModel(animalType) is not { } model) return;
+        model.Wear(selectedSkin, isZombieTag ? preZombieSkin : "");
+        model.Animate(isWin);
+        var (at, turn) = Places[shown++ % Places.Length];
+        model.StandAt(at, turn);
+        (model.Node.Scale, model.Node.Active) = (default, true);
+        After(Wait.RealSeconds(Delay + shown * next), () =>
+        {
+            model.Node.ScaleTo(1, growing, Ease.Back).Real();
+            SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Pop2);
+        });
+    }
+}

@@ -1,0 +1,67 @@
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Menu;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile;
+using Velmora.Game.Profile.Statistics;
+using Velmora.Realtime;
+
+namespace Velmora.Game.Match.Results;
+
+// The one way out of a match, however it ended.
+public sealed partial class GameOverPanel
+{
+    bool isLeaving;
+
+    public void ExitButtonClicked()
+    {
+        SoundManager.Instance?.PlayButtonClickSound(isBack: true);
+        var client = Online.Client;
+        if (!isLeaving && client is { IsConnected: true, Room.Players.Count: > 1 }) client.RaiseEvent(KWEvents.PlayerLeftGameEvent, client.LocalPlayer.Number, Receivers.Others);
+        Leave(isGameCanceled: false);
+    }
+
+    /// <summary>Leaves without telling the other players.</summary>
+    public void StartOnLeaveRoutine(bool isGameCanceled)
+    {
+        if (PlayerInfo.Instance is not { InPartyAndRoom: true }) PhotonUtils.SetPlayerReadyInRoom(false);
+        Leave(isGameCanceled);
+    }
+
+    /// <summary>Once is enough: buttons, alarms and other players may all ask for it.</summary>
+    void Leave(bool isGameCanceled)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        MatchRunner.Instance?.Shutdown();
+        if (PhotonUtils.InParty()) PhotonUtils.SetPlayerPartyName("");
+        UserStatisticsManager.Instance?.ProcessUpdatesSoFar();
+        LeaveRoom();
+        ScreenUtils.transition.Invoke(Transition.InGameOut);
+        SetRequestingRematch(false);
+        if (GameController.isLocalDebug || MenuManager.Instance is not { } menu) App.Scenes.Load("MainMenu"); // a match without menu and service began at the start page
+        else ReturnTo(menu, isGameCanceled);
+    }
+
+    /// <summary>The place is kept, so that a player who left by mistake can come back.</summary>
+    static void LeaveRoom()
+    {
+        if (Online.Client is not { Room: { } room } client) return;
+        if (PlayerInfo.Instance is { } player) player.IsLeavingFromGameOver = true;
+        room.EmptyTimeToLive = 0;
+        client.LeaveRoom(stayInactive: true);
+    }
+
+    /// <summary>The map's scene ends here, and this panel with it.</summary>
+    void ReturnTo(MenuManager menu, bool isGameCanceled)
+    {
+        var (isRematch, info, rankChanged) = (shouldRematch, rematchInfo, hasRankChanges);
+        Level.DestroyLevel();
+        menu.ShouldDisplayRematch = isRematch;
+        menu.PostGame(shouldUpdatePlayerInfoDisplay: true, isRematch, isRematch ? info : null, isGameCanceled);
+        if (!menu.ShouldDisplayRematch) menu.TriggerRankChangesAnimation(rankChanged);
+        menu.ShouldDisplayRematch = false;
+    }
+}

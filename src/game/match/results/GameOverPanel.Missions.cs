@@ -1,0 +1,54 @@
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net;
+using Velmora.Game.Profile.Missions;
+using Velmora.Game.Social;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Results;
+
+// Missions that only the end of a match can fulfil.
+public sealed partial class GameOverPanel
+{
+    void DailyMissionsCheck(bool isWin)
+    {
+        if (DailyMissionsManager.Instance is not { } missions) return;
+        if (isWin) CreditWin(missions);
+        CreditFriends(missions);
+    }
+
+    void CreditWin(DailyMissionsManager missions)
+    {
+        switch (matchInfo!.gameMode, teamClassicPanel.teamPlayers.Length, teamClassicPanel.opponentPlayers.Length)
+        {
+            case (GameMode.TeamClassic, 3, 3): missions.Win3v3(); break;
+            case (GameMode.TeamClassic, 2, 2): missions.Win2v2(); break;
+            case (GameMode.SoloClassic, _, _): missions.WinSolo(); break;
+        }
+        if (IsPerfect(matchInfo.roundResultSequence ?? [], (Team)(matchInfo.localQuantumPlayer?.team ?? 0))) missions.WinPerfect();
+    }
+
+    /// <summary>Every round that was played was won, and there was one.</summary>
+    static bool IsPerfect(RoundResult[] rounds, Team local)
+    {
+        var played = rounds.Where(r => r != RoundResult.Undecided);
+        return played.Any() && played.All(r => r is RoundResult.Team0WinPrey or RoundResult.Team0WinPredator == (local == Team.Team0));
+    }
+
+    void CreditFriends(DailyMissionsManager missions)
+    {
+        if (FriendsManager.Instance is not { } manager || Online.Client.Room is not { } room) return;
+        string[] friends = [.. room.Players.Where(manager.IsFriend).Select(p => p.Nickname)];
+        if (matchInfo!.teammateQuantumPlayers.Any(IsFriend)) missions.TeamupFriend();
+        if (matchInfo.opponentQuantumPlayers.Any(IsFriend)) missions.VersusFriend();
+
+        bool IsFriend(QuantumPlayer player) => !player.isLocalPlayer && player.botType == 0 && friends.Contains(player.playerName);
+    }
+
+    void FinishZombieTag(int rank, MatchInfo matchInfo)
+    {
+        if (rank == 1) DailyMissionsManager.Instance?.ZombieTagTop1Finish();
+        if (rank is >= 1 and <= 3) DailyMissionsManager.Instance?.ZombieTagTop3Finish();
+        Backend.BackendManager.PostMatchRewardsZombieTag(rank, LogEventResponseHandler, matchInfo.localPlayerCollectedGold, matchInfo.localPlayerCollectedGem);
+    }
+}

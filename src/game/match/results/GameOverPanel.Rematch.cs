@@ -1,0 +1,140 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile;
+using Velmora.Game.Social;
+using Velmora.Realtime;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Results;
+
+// Playing the same people again: it takes everybody's consent.
+public sealed partial class GameOverPanel
+{
+    const float every = 0.25f, farewell = 1; // seconds
+    const int willing = 95;                  // a bot agrees in those of a hundred looks that are above
+
+    RematchInfo? rematchInfo;
+    bool shouldRematch, isRequestingRematch;
+    int rematchingCount;
+
+    int Views => matchInfo?.allPlayers.Length ?? 0;
+
+    void DisplayQuitAndRematch()
+    {
+        gameResultPanel!.SetQuitAndRematchGroupActive(true);
+        if (PhotonUtils.GetRoomCount(includeBots: false) >= Views && PlayerInfo.Instance is not { RoomCode.Length: > 0 }) Run(RematchCheckRoutine);
+        else gameResultPanel.SetRematchButtonActive(false);
+    }
+
+    /// <summary>Everybody is still there.</summary>
+    bool IsComplete => Online.Client is { IsConnected: true, Room: not null } && PhotonUtils.GetRoomCount(includeBots: true) == Views;
+
+    async Routine RematchCheckRoutine()
+    {
+        while (IsComplete)
+        {
+            CountPlayersWhoWantRematch();
+            if (rematchingCount == Views) { await StartRematchSequence(); return; }
+            await Wait.RealSeconds(every);
+        }
+        gameResultPanel!.SetRematchButtonActive(false);
+    }
+
+    /// <summary>
+    /// Players see the agreement at different moments. Whoever sees it first waits for the others: an early farewell would look to them like a
+    /// refusal.
+    /// </summary>
+    async Routine StartRematchSequence()
+    {
+        shouldRematch = true;
+        rematchInfo = SetRematchInfoProperties(Online.Client.Room!, matchInfo!.gameMode);
+        Online.Client.SetRoomProperties(new Table { [RoomKeys.IsRematchGame] = true });
+        await Wait.RealSeconds(farewell);
+        StartOnLeaveRoutine(isGameCanceled: false);
+    }
+
+    public void OnRematchButtonClicked()
+    {
+        if (shouldRematch) return;
+        SoundManager.Instance?.PlayButtonClickSound(isBack: false);
+        isRequestingRematch = !isRequestingRematch;
+        Online.Client.RaiseEvent(isRequestingRematch ? KWEvents.PlayerRematchEvent : KWEvents.PlayerCancelRematchEvent, null, Receivers.Others);
+        gameResultPanel!.SetRematchButtonSprite(isRequestingRematch ? Theme.Red : Theme.Main);
+        gameResultPanel.SetRematchButtonText(isRematch: !isRequestingRematch);
+        gameResultPanel.SetRematchNotificationActive(isRequestingRematch);
+        if (isRequestingRematch) gameResultPanel.SetRematchNotificationText("Requested for a rematch");
+        SetRequestingRematch(isRequestingRematch);
+        CountPlayersWhoWantRematch();
+    }
+
+    static void SetRequestingRematch(bool requests) => Online.Client.SetPlayerProperties(Online.Client.LocalPlayer, new Table { [PlayerKeys.IsRequestingRematch] = requests });
+
+    void CountPlayersWhoWantRematch()
+    {
+        if (Online.Client is not { Room: { } room } client || gameResultPanel is null) return;
+        rematchingCount = room.Players.Count(p => p.Properties.GetValueOrDefault(PlayerKeys.IsRequestingRematch) is true);
+        for (int bot = 0; bot < PhotonUtils.GetRoomBotCount(); bot++)
+        {
+            string key = PhotonUtils.GetBotPrefix(bot) + PlayerKeys.IsRequestingRematch;
+            if (room.Properties.GetValueOrDefault(key) is true) rematchingCount++;
+            else if (Random.Shared.Next(100) > willing) client.SetRoomProperties(new Table { [key] = true });
+        }
+        if (rematchingCount == 0) return;
+        gameResultPanel.SetRematchNotificationActive(true);
+        gameResultPanel.SetRematchNotificationText($"Requesting rematch: ({rematchingCount}/{Views})");
+    }
+
+    void OnEvent(byte code, object? content, int sender)
+    {
+        if (!Online.Client.IsReady) return;
+        switch (code)
+        {
+            case KWEvents.PlayerRematchEvent or KWEvents.PlayerCancelRematchEvent: CountPlayersWhoWantRematch(); break;
+            case KWEvents.DestroyLevelEvent: StartOnLeaveRoutine(isGameCanceled: true); break;
+            case KWEvents.PlayerLeftGameEvent when sender != Online.Client.LocalPlayer.Number && !shouldRematch: gameResultPanel?.SetRematchButtonActive(false); break;
+        }
+    }
+
+    void OnPlayerLeftRoom(Player player)
+    {
+        if (shouldRematch) return;
+        SetRequestingRematch(false);
+        gameResultPanel?.SetRematchButtonActive(false);
+    }
+
+    static RematchInfo SetRematchInfoProperties(Room room, GameMode gameMode)
+    {
+        var ids = room.Players.Select(PhotonUtils.GetPhotonPlayerID).ToList();
+        string master = room.Master is { } host ? PhotonUtils.GetPhotonPlayerID(host) : "";
+        List<string> others = [.. room.Players.Where(p => p != room.Master).Select(PhotonUtils.GetPhotonPlayerID).Order(StringComparer.InvariantCulture)];
+        return new()
+        {
+            temporaryRoomName = GetTemporaryRoomName(master, others, gameMode), masterClientPlayerId = master, nonMasterPlayerIds = others, expectedUsers = ids,
+            playerInfo = [.. room.Players.Select(GetPlayerInfo)], playerProperties = [.. room.Players.Select(p => p.Properties)], roomProperties = room.Properties,
+            gameMode = PhotonUtils.GetProperty<int>(room.Properties, RoomKeys.GameModeKey), targetPlayers = PhotonUtils.GetRoomTargetPlayers(null), isCustomGame = PhotonUtils.IsCustomGame(),
+        };
+    }
+
+    /// <summary>Everybody comes to the same name by themselves. Nobody to meet, no name.</summary>
+    internal static string GetTemporaryRoomName(string master, IReadOnlyList<string> others, GameMode gameMode) => gameMode switch
+    {
+        _ when others.Count == 0 => "",
+        GameMode.SoloClassic => $"{master}-vs-{others[0]}-rm",
+        GameMode.TeamClassic or GameMode.TimedBattle => $"{string.Join('-', others.Prepend(master).Select(Short))}-rm",
+        _ => "",
+    };
+
+    static string Short(string id) => id[..Math.Min(4, id.Length)];
+
+    static CustomGamePlayerInfo GetPlayerInfo(Player player)
+    {
+        var known = PhotonUtils.GetRuntimePlayerFromProperties(player.Properties, "");
+        return new()
+        {
+            playerName = known.PlayerName ?? "", playerId = known.PlayerID ?? "", rankPoints = known.RankPoints, selectedPrey = known.SelectedPrey, selectedPredator = known.SelectedPredator,
+            selectedPreySkin = known.SelectedPreySkin ?? "", selectedPredatorSkin = known.SelectedPredatorSkin ?? "",
+        };
+    }
+}

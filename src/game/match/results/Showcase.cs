@@ -1,0 +1,121 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Results;
+
+static class Showcase
+{
+    static readonly GenericPostMatchRewards won = new() { goldReward = 50, gemReward = 1, oldRank = 1240, rank = 1258 }, lost = new() { goldReward = 10, oldRank = 1252, rank = 1240 };
+
+    [Exhibit("results/duo/victory", true, "Nala_92, Amara, Maximilian_the_Great, Rex", Seconds = 3.5f)]
+    [Exhibit("results/trio/defeat", false, "Nala_92, Amara, Kito, Maximilian_the_Great, Rex, Fenn", Seconds = 3.5f)]
+    [Exhibit("results/quad/victory", true, "Nala_92, Amara, Kito, Tembo, Maximilian_the_Great, Rex, Sandstorm_77, Fenn", Seconds = 3.5f)]
+    internal static Node Teams(bool isWin, string players) => Show(isWin, rock =>
+    {
+        string[] names = players.Split(", ");
+        var panel = new TeamClassicResultPanel(rock, () => { }, () => { });
+        return (panel, panel.Build(), () =>
+        {
+            var match = Match(GameMode.TeamClassic, names);
+            (match.winningTeam, match.roundResultSequence) = (isWin ? Team.Team0 : Team.Team1, Rounds(isWin, names.Length == 8 ? 4 : 3));
+            panel.SetMatchResults(match);
+            panel.StartRoundResultAnimation(match);
+            Complete(panel, isWin, names.Length);
+        });
+    });
+
+    [Exhibit("results/solo/victory", true, Seconds = 3.5f)]
+    [Exhibit("results/solo/defeat", false, Seconds = 3.5f)]
+    internal static Node Solo(bool isWin) => Show(isWin, rock =>
+    {
+        var panel = new SoloClassicResultPanel(rock, () => { }, () => { });
+        return (panel, panel.Build(), () =>
+        {
+            panel.SetMatchResults(Match(GameMode.SoloClassic, ["Nala_92", "Maximilian_the_Great"]), isWin);
+            panel.StartRoundResultAnimation(Team.Team0, Rounds(isWin, 2));
+            Complete(panel, isWin, 0);
+        });
+    });
+
+    [Exhibit("results/zombie/round", false, false, Seconds = 3.2f)]
+    [Exhibit("results/zombie/final", true, true, Seconds = 3.2f)]
+    internal static Node Zombie(bool isGameOver, bool isZombie) => Show(isGameOver, rock =>
+    {
+        var panel = new ZombieTagResultPanel(rock, () => { }, () => { });
+        return (panel, panel.Build(), () =>
+        {
+            var match = Match(GameMode.ZombieTag, ["Nala_92", "Gus", "Amara", "Pumo", "Stripes", "Maximilian_the_Great"]);
+            int[] scores = isGameOver ? [98, 97, 30, 18, 12, 4] : [26, 42, 20, 18, 12, 4];
+            ZombieTagPlayer[] players = [.. match.allPlayers.Select((view, i) =>
+            {
+                view.isZombie = i % 2 == 1 || i == 0 && isZombie;
+                (view.zombieTagScore, view.zombieTagBonusScore, view.latestScoreType) = (scores[i], i is 0 or 2 ? 10 : 0, i is 0 or 2 ? ScoreType.SurvivorBonus : ScoreType.Basic);
+                return ZombieTagPlayer.ConvertFromQuantumPlayer(view);
+            })];
+            for (int i = 0; i < players.Length; i++) players[i].rank = i + 1;
+            panel.DisplayScreen(players, match.allPlayers[0], isWin: true, isGameOver);
+            if (!isGameOver) return;
+            panel.DisplayRewardsPanel(new() { goldReward = 45, gemReward = 2 });
+            panel.SetQuitAndRematchGroupActive(true);
+            panel.SetRematchButtonActive(false);
+        });
+    });
+
+    [Exhibit("results/opponent-quit")]
+    internal static Node OpponentQuit()
+    {
+        var panel = new OpponentQuitPanel(() => { });
+        return new Canvas("Notice") { panel.Build().With(p => p.Active = true) };
+    }
+
+    static void Complete(GameResultParentPanel panel, bool isWin, int players)
+    {
+        panel.RankIcon = Profile.Ranks.RanksSO.Instance.GetRankSprite(1258);
+        panel.DisplayRewardsPanel(isWin ? won : lost);
+        panel.SetQuitAndRematchGroupActive(true);
+        if (players == 0) return;
+        panel.SetRematchNotificationActive(true);
+        panel.SetRematchNotificationText($"Requesting rematch: (1/{players})");
+    }
+
+    static Node Show(bool celebrates, Func<VictoryRock, (GameResultParentPanel Panel, Element Built, Action Fill)> make)
+    {
+        var rock = new VictoryRock();
+        var (panel, built, fill) = make(rock);
+        return new Node("Result")
+        {
+            rock.World.With(world => world.Active = false), new Canvas("Result") { rock.Picture, built },
+            new Node("Show") { new Starter(() => { panel.Node.Active = true; fill(); panel.Announce(); if (celebrates) rock.Celebrate(); }) },
+        };
+    }
+
+    /// <summary>The first half of the names plays with the local player, who is the first.</summary>
+    static MatchInfo Match(GameMode mode, string[] names)
+    {
+        AnimalType[] animals = [AnimalType.Zebra, AnimalType.Lion, AnimalType.Giraffe, AnimalType.Hyena, AnimalType.Elephant, AnimalType.Tiger, AnimalType.Hippo, AnimalType.Bear];
+        QuantumPlayer[] views = [.. names.Select((name, i) =>
+        {
+            bool isOurs = i < names.Length / 2;
+            var view = QuantumPlayer.Build(mode == GameMode.ZombieTag ? animals[i * 2 % 7] : animals[(isOurs ? i : i - names.Length / 2) * 2 % 8 + (isOurs ? 0 : 1)]).Find<QuantumPlayer>()!;
+            (view.playerName, view.team, view.isLocalPlayer) = (name, isOurs ? 0 : 1, i == 0);
+            return view;
+        })];
+        return new()
+        {
+            gameMode = mode, allPlayers = views, localQuantumPlayer = views[0],
+            localPlayerInfo = new() { PlayerName = names[0], SelectedPrey = AnimalType.Elephant, SelectedPredator = AnimalType.Crocodile, SelectedPredatorSkin = "skin_crocodile_kaiju" },
+            opponentTeamInfo = new() { PlayerName = names[^1], SelectedPrey = AnimalType.Zebra, SelectedPredator = AnimalType.Lion },
+        };
+    }
+
+    static RoundResult[] Rounds(bool isWin, int points)
+    {
+        RoundResult[] ours = [RoundResult.Team0WinPrey, RoundResult.Team0WinPredator], theirs = [RoundResult.Team1WinPredator, RoundResult.Team1WinPrey];
+        var rounds = Enumerable.Range(0, points).Select(i => (isWin ? ours : theirs)[i % 2]).Append((isWin ? theirs : ours)[0]);
+        return [.. rounds, .. new RoundResult[2 * points - 1 - points - 1]];
+    }
+
+    sealed class Starter(Action start) : Component { protected override void OnStart() => start(); }
+}

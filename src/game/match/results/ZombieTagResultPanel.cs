@@ -1,0 +1,48 @@
+using Velmora.Game.Content;
+using Velmora.Game.Core;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Results;
+
+/// <summary>The standings of Zombie Tag after every round, with the local player's animal above them.</summary>
+public sealed class ZombieTagResultPanel : GameResultParentPanel
+{
+    readonly ZombieTagGameOver gameOverResult = new();
+    readonly ZombieTagRoundOver roundOverResult = new();
+    readonly GameOverAnimalModels animalModelDisplay;
+
+    public ZombieTagResultPanel(VictoryRock rock, Action quit, Action rematch) : base(GameOverScreenType.ZombieTag, rock, quit, rematch) => animalModelDisplay = rock.Player("Display", Palette.RingMe);
+
+    public Element Build() => Build("Zombie Tag result", rewards: 1510, ways: 1600, gameOverResult.Build("Game over"), roundOverResult.Build("Round over"));
+
+    public override Label Headline => (gameOverResult.Node.Active ? (ZombieTagResultDialog)gameOverResult : roundOverResult).Headline;
+
+    /// <summary>The next round is being prepared.</summary>
+    public Action? RoundCleanedUp { get; set; }
+
+    protected override void OnActivate() => EventRoundCleanUp.OnRaised += OnRoundCleanUp;
+    protected override void OnDeactivate() => EventRoundCleanUp.OnRaised -= OnRoundCleanUp;
+    void OnRoundCleanUp(EventRoundCleanUp e) => RoundCleanedUp?.Invoke();
+
+    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver)
+    {
+        Node.Active = true;
+        (gameOverResult.Node.Active, roundOverResult.Node.Active) = (isGameOver, !isGameOver);
+        ZombieTagResultDialog dialog = isGameOver ? gameOverResult : roundOverResult;
+        dialog.SetZombieTagScoreboardPlayers(players);
+        dialog.SetResultText(isGameOver, isWin, QuantumHelpers.GetCurrentFrame() is null ? 0 : QuantumHelpers.GetCurrentRound());
+        if (isGameOver) gameOverResult.SetRanking($"{StringUtils.GetRankingWithSuffix(Array.Find(players, p => p.isLocalPlayer)?.rank ?? 1)} PLACE");
+        Show(quantumPlayer, isWin);
+    }
+
+    void Show(QuantumPlayer view, bool isWin)
+    {
+        Rock.Light(view.isZombie ? Mood.Zombies : Mood.Survivors);
+        Rock.Arrange([animalModelDisplay], [], animals: 1, feet: 780);
+        animalModelDisplay.HideAll();
+        if (view.isZombie && !view.selectedAnimalSkin.Contains("zombie")) (view.preZombieSkin, view.selectedAnimalSkin) = (view.selectedAnimalSkin, AnimalUtils.GetZombieSkin(view.animalType, view.selectedAnimalSkin));
+        animalModelDisplay.AnimateModelAndSetActive(view.animalType, view.selectedAnimalSkin, isWin, view.isZombie ? view.preZombieSkin : "", isZombieTag: true);
+    }
+}
