@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Core.Sound;
 using Velmora.Game.Match;
 using Velmora.Game.Startup;
 using Velmora.Sim;
@@ -37,6 +38,12 @@ public sealed class FirstVisit(LocalMatch match) : Component
         scene.Add(name);
         scene.Add(this);
         return scene;
+    }
+
+    /// <summary>A match leaves its own music behind; at the program's start the menu's plays already.</summary>
+    protected override void OnActivate()
+    {
+        if (SoundManager.Instance is { } sound && sound.BGMusic.Clip?.Name.StartsWith("Menu") != true) sound.PlayMenuMusic();
     }
 
     void Open(MenuEntry entry)
