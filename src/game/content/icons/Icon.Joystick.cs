@@ -22,8 +22,8 @@ public static partial class Icon
     /// <summary>What the thumb holds.</summary>
     public static Sprite StickHandle(CharacterType role) => Sign(pen =>
     {
-        pen.Disc(0, 0, 1, Theme.Ink);
-        pen.Disc(0, 0, 0.9, Color.White, Theme.PaperShade);
+        pen.Disc(0, 0, 0.91, Color.White, Theme.PaperShade); // nothing dark below it, or it turns grey when it fades
+        pen.Arc(0, 0, 0.95, 0.1, 0, 1, Theme.Ink);
         Paw(pen.Part(0, 0.02, 0.48), Of(role).Bottom);
     });
 
