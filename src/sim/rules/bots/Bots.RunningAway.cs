@@ -16,11 +16,15 @@ public static unsafe partial class Bots
         else if (Utils.IsBotState(bot, BotState.RunningAway))
         {
             ref var passed = ref bot->Bot.EscapeCheckTimeCounter;
+            if (HasArrived(bot)) passed = 0;                     // a prey that stands and thinks is a caught prey
             if (passed == Fix.Zero) PreyRunningAwayAction(f, bot);
             passed += f.DeltaTime;
             if (passed > bot->Bot.EscapeCheckUpdateRatio) passed = 0;
         }
     }
+
+    private static bool HasArrived(PlayerCharacter* bot) => BlackboardKeys.IsRunningFromPredator.In(ref bot->Machine)
+        && Utils.HasReachedPoint(bot->Transform.Position, BlackboardKeys.LastEscapePosition.In(ref bot->Machine));
 
     public static void RunAwayExitAction(Frame f, PlayerCharacter* bot)
     {
