@@ -21,9 +21,10 @@ public class AssetTests
     [Fact]
     public void An_animal_has_its_own_values_and_those_of_all()
     {
-        var cheetah = Assert.Single(MatchAssets.All.All<Cheetah>());
+        CharacterSpec cheetah = Assert.Single(MatchAssets.All.All<Cheetah>()), lion = Assert.Single(MatchAssets.All.All<Lion>());
         Assert.Equal((CharacterType.Predator, 7), (cheetah.CharacterType, cheetah.SpeedPoints));
-        Assert.Equal(Fix.Half, cheetah.ShapeConfig.A);
+        Assert.Equal((Fix.Ratio(45, 100), Fix.Half), (cheetah.ShapeConfig.A, lion.ShapeConfig.A));
+        Assert.Equal(lion.JumpLandingTimer, cheetah.JumpLandingTimer);
     }
 
     [Fact]
