@@ -7,11 +7,17 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>Sends one emote of the player's animal.</summary>
 public sealed class ClickableEmoteButton : Element
 {
+    static readonly Sprite ground = (paint, area) =>
+    {
+        paint.Circle(area.Centre, area.Width / 2, Theme.Ink);
+        paint.Circle(area.Centre, area.Width / 2 - 5, Theme.Paper, Theme.PaperShade);
+    };
+
     readonly Picture emoteImage = new("Emote", null);
     readonly FlatButton button;
     Emote emote;
 
-    public ClickableEmoteButton(string name) : base(name) => Add(button = new FlatButton(name) { emoteImage.Part(0.05f, 0.05f, 0.95f, 0.95f) }.With(b => b.Clicked = OnButtonClicked).Fill());
+    public ClickableEmoteButton(string name) : base(name) => Add(button = new FlatButton(name) { new Picture("Ground", ground).Part(0.04f, 0.04f, 0.96f, 0.96f), emoteImage.Part(0.14f, 0.14f, 0.86f, 0.86f) }.With(b => b.Clicked = OnButtonClicked).Fill());
 
     public SendEmoteGUIListener? emoteGUIListener { get; set; }
 

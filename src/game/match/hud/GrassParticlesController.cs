@@ -18,7 +18,7 @@ public sealed class GrassParticlesController : Element
     };
 
     readonly Vector2 target;
-    readonly List<(Sprite Leaf, float Age, float Side)> flying = [];
+    readonly List<(Sprite Leaf, double Start, float Side)> flying = [];
 
     /// <param name="target">Where the food meter begins, from the upper left corner of the screen.</param>
     public GrassParticlesController(Vector2 target) : base("Grass particles")
@@ -30,20 +30,18 @@ public sealed class GrassParticlesController : Element
     public void PlayGrassParticle(GrassType type, int amount)
     {
         if (!leaves.TryGetValue(type, out var leaf)) return;
-        for (int i = 0; i < amount; i++) flying.Add((leaf, -0.08f * i, Random.Shared.NextSingle() * 2 - 1));
+        for (int i = 0; i < amount; i++) flying.Add((leaf, App!.Clock.Real + 0.08 * i, Random.Shared.NextSingle() * 2 - 1));
     }
 
     /// <summary>It jumps out of the grass, hangs for a moment and then shoots upwards.</summary>
     protected override void Draw(Painter paint)
     {
-        float seconds = App?.Clock.RealDelta ?? 0;
         for (int i = flying.Count - 1; i >= 0; i--)
         {
-            var (leaf, age, side) = flying[i];
-            flying[i] = flying[i] with { Age = age += seconds };
-            if (age >= flight) { flying.RemoveAt(i); continue; }
-            if (age < 0) continue;
-            float t = age / flight, rush = t * t * t;
+            var (leaf, start, side) = flying[i];
+            float t = (float)(App!.Clock.Real - start) / flight, rush = t * t * t;
+            if (t >= 1) flying.RemoveAt(i);
+            if (t is < 0 or >= 1) continue;
             var hop = mouth + new Vector2(side * 120 * MathF.Min(1, t * 3), -150 * MathF.Sin(MathF.Min(1, t * 2.2f) * MathF.PI / 2));
             var at = Vector2.Lerp(hop, target, rush);
             float half = size / 2 * MathF.Min(1, t * 8) * (1 - 0.3f * rush);
@@ -53,7 +51,12 @@ public sealed class GrassParticlesController : Element
 
     static Sprite Leaf(string top, string low)
     {
-        Sprite rim = Icon.Leaf(Theme.Ink), leaf = Icon.Leaf(Color.Hex(top), Color.Hex(low));
-        return (paint, area) => { rim(paint, area.Grow(area.Width * 0.1f)); leaf(paint, area); };
+        var leaf = Icon.Leaf(Color.Hex(top), Color.Hex(low));
+        return (paint, area) =>
+        {
+            paint.Circle(area.Centre, area.Width / 2, Theme.Ink);
+            paint.Circle(area.Centre, area.Width * 0.44f, Theme.Paper);
+            leaf(paint, area.Grow(area.Width * -0.2f));
+        };
     }
 }

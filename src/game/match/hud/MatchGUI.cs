@@ -53,7 +53,7 @@ public sealed partial class MatchGUI : Component
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
             zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
-            (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill() }).At(960, top, 96, 92),
+            (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill() }.With(e => e.Still = true)).At(960, top, 96, 92),
             sendEmoteGUIController.Build().At(928, 1768, 112, 112),
             countdownPanel.Build().Fill(),
             debugText.At(edge, 1860, 700, 44),
@@ -68,7 +68,7 @@ public sealed partial class MatchGUI : Component
         nameboard.Build(roundInfoWidth - 2 * inset, side: 378).At(inset, 7, roundInfoWidth - 2 * inset, 90),
         scoreboard.Build(roundInfoWidth - 2 * inset).At(inset, 48, roundInfoWidth - 2 * inset, ScoreIndicatorRow.Height),
         new Picture("Versus", versus).Centre(94, 94),
-    };
+    }.With(e => e.Still = true);
 
     /// <summary>Shows what belongs to the mode.</summary>
     public void SetGameModeUI(GameMode gameMode)

@@ -7,7 +7,8 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>Tells what happens to the others, one line at a time. Lines wait for each other, but never for another round.</summary>
 public sealed partial class MatchStatusUpdateText : Component
 {
-    const int noRound = 255, soon = 30; // ticks
+    internal const int NoRound = 255;
+    const int soon = 30; // ticks
     const float passing = 0.25f, reading = 1.5f, length = 2 * passing + reading; // seconds
     const float margin = 44, widest = 820;
 
@@ -71,7 +72,7 @@ public sealed partial class MatchStatusUpdateText : Component
         SoundManager.Instance?.PlaySoundFX(Random.Shared.Next(10) % 2 == 1 ? SoundManager.SoundFXIndex.Swish2 : SoundManager.SoundFXIndex.Swish1, randomPitch: true);
     }
 
-    static int CurrentRound => QuantumHelpers.GetCurrentFrame() is null ? noRound : QuantumHelpers.GetCurrentRound();
+    static int CurrentRound => QuantumHelpers.GetCurrentFrame() is null ? NoRound : QuantumHelpers.GetCurrentRound();
 
     void SetCurrentlyDisplaying() => isCurrentlyDisplaying = !hasGameEnded;
 

@@ -33,14 +33,14 @@ public sealed partial class QuantumCountdownPanel
     {
         var character = QuantumHelpers.GetQuantumPlayerCharacter(localPlayerEntityRef);
         if (character == null) return false;
-        gameMode = QuantumHelpers.GetQuantumGameMode();
         isLocalPlayerPrey = character->Fields.CharacterType == CharacterType.Prey && !character->Zombie.IsZombie;
-        SetRoleInformation(isLocalPlayerPrey, gameMode == GameMode.ZombieTag && character->Zombie.IsZombie);
+        SetRoleInformation(QuantumHelpers.GetQuantumGameMode(), isLocalPlayerPrey, character->Zombie.IsZombie);
         return true;
     }
 
-    public void SetRoleInformation(bool isPrey, bool isZombie)
+    public void SetRoleInformation(GameMode gameMode, bool isPrey, bool isZombie)
     {
+        this.gameMode = gameMode;
         bool isSurvivor = gameMode == GameMode.ZombieTag && !isZombie;
         var (color, outline) = isZombie ? (GameColors.Infected, GameColors.InfectedOutline) : isPrey || isSurvivor ? (GameColors.Prey, GameColors.PreyOutline) : (GameColors.Predator, GameColors.PredatorOutline);
         (roleIconImage.Sprite, playingAsText.Text, roleText.Text, roleDescText.Text) = (isZombie, isSurvivor, isPrey) switch

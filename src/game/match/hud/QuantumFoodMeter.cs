@@ -30,11 +30,13 @@ public sealed class QuantumFoodMeter : Component
 
     public Element Build()
     {
-        all = new Element("Food meter") { this, foodMeter };
+        all = new Element("Food meter") { this, foodMeter }.With(e => e.Still = true);
         foreach (var part in (ReadOnlySpan<Element>)[darkBar, normalBar, glow]) all.Add(part.Fill(left: 26, top: 20, right: 0, bottom: 20));
         all.Add(leaf.At(-25, 0, height, height));
         return all.Sized(wide, height);
     }
+
+    protected override void OnCreate() => foodMeter.SetValue(0);
 
     protected override void OnStart()
     {
@@ -52,6 +54,11 @@ public sealed class QuantumFoodMeter : Component
     public void AssignIsLocalPlayerPrey(QuantumPlayer localPlayer, bool isLocalPlayerPrey, int targetScore = 2)
     {
         localPlayerEntityRef = localPlayer.GetPlayerEntityRef();
+        Paint(isLocalPlayerPrey, targetScore);
+    }
+
+    void Paint(bool isLocalPlayerPrey, int targetScore)
+    {
         (darkBar.Fill, normalBar.Fill) = isLocalPlayerPrey ? (Palette.FoodBarShadow, Palette.FoodBar) : (Palette.HuntBar, Palette.HuntBar);
         all.Size = all.Size with { X = targetScore <= 3 ? wide : narrow };
     }
@@ -106,6 +113,13 @@ public sealed class QuantumFoodMeter : Component
         glow.Rest();
         if (QuantumHelpers.GetCurrentFrame() is { } f) Fill(TotalFoodEaten(f));
         if (normalBar.Value >= 1) all.Punch(0.12f, 0.6f);
+    }
+
+    internal void Show(bool isPrey, int target, float swallowed, float bitten)
+    {
+        Paint(isPrey, target);
+        foodMeter.SetValueAndMaximum(bitten * maximumValue, maximumValue);
+        Fill(swallowed * maximumValue);
     }
 
     static unsafe float TotalFoodEaten(Frame f) => f.Global->RoundData.TotalFoodEaten.ToFloat();

@@ -46,7 +46,7 @@ public sealed class Scoreboard : Component
         if (QuantumHelpers.GetCurrentFrame() is { } f && f.Global->GameData.HasInitialized) SetTarget(Math.Clamp((int)f.Global->GameData.TargetPoints, fewest, ScoreIndicatorRow.Most));
     }
 
-    void SetTarget(int score)
+    internal void SetTarget(int score)
     {
         targetScore = score;
         player1ScoreRow.InitializeSize(score);
@@ -54,6 +54,7 @@ public sealed class Scoreboard : Component
     }
 
     void OnGameInitialized(EventGameInitialized e) => Reset();
-    void OnUpdateScoreboard(EventUpdateScoreboard e) => (e.scoringTeam == localPlayerTeam ? player1ScoreRow : player2ScoreRow).AddRoundScore(e.scoringTeamRole);
-    void OnTutorialWinRound(CharacterType characterType) => player1ScoreRow.AddRoundScore(characterType);
+    void OnUpdateScoreboard(EventUpdateScoreboard e) => AddRoundScore(e.scoringTeam == localPlayerTeam, e.scoringTeamRole);
+    void OnTutorialWinRound(CharacterType characterType) => AddRoundScore(isLocalTeam: true, characterType);
+    internal void AddRoundScore(bool isLocalTeam, CharacterType role) => (isLocalTeam ? player1ScoreRow : player2ScoreRow).AddRoundScore(role);
 }

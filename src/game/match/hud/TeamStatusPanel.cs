@@ -8,11 +8,12 @@ public sealed class TeamStatusPanel : Component
     const float unit = 2.4f, perTeammate = 50 * unit, ends = 40 * unit, icon = 92;
 
     readonly TeammateStatusIcon[] teammateStatusIcons = [new("Teammate 1"), new("Teammate 2"), new("Teammate 3")];
+    internal IReadOnlyList<TeammateStatusIcon> Icons => teammateStatusIcons;
     Element rectTransform = null!;
 
     public Element Build()
     {
-        rectTransform = new Element("Teammates") { this }.With(e => (e.Pivot, e.Active) = (new(0, 1), false));
+        rectTransform = new Element("Teammates") { this }.With(e => (e.Pivot, e.Active, e.Still) = (new(0, 1), false, true));
         for (int i = 0; i < teammateStatusIcons.Length; i++) rectTransform.Add(teammateStatusIcons[i].At((ends + perTeammate - icon) / 2 - ends / 2, ends / 2 + perTeammate * i + (perTeammate - icon) / 2, icon, icon));
         return rectTransform;
     }

@@ -1,0 +1,108 @@
+using Velmora.Game.Content.Maps;
+using Velmora.Game.Core;
+using Velmora.Game.Match.Views.Characters;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Hud;
+
+/// <summary>The display of a match over a quiet place, in the moments that matter.</summary>
+static class Showcase
+{
+    static readonly Dictionary<string, Action<MatchGUI>> moments = new()
+    {
+        ["duel"] = gui =>
+        {
+            gui.SetGameModeUI(GameMode.SoloClassic);
+            gui.nameboard.SetPlayerNames(GameMode.SoloClassic, "Nala_92", "Maximilian_the_Great", 1, 3);
+            Score(gui, target: 4, [CharacterType.Prey, CharacterType.Predator], [CharacterType.Predator]);
+            gui.foodMeter.Show(isPrey: false, target: 4, swallowed: 0.62f, bitten: 0.62f);
+        },
+        ["team"] = gui =>
+        {
+            Teams(gui);
+            Score(gui, target: 3, [CharacterType.Prey], [CharacterType.Prey, CharacterType.Predator]);
+            gui.foodMeter.Show(isPrey: true, target: 3, swallowed: 0.4f, bitten: 0.5f);
+            gui.teamStatusPanel.SetTeammates([Player("Kito", AnimalType.Giraffe), Player("Amara", AnimalType.Hippo), Player("Pumo", AnimalType.Warthog)]);
+            gui.teamStatusPanel.Icons[1].SetStatus(isDead: true);
+            gui.teamStatusPanel.Icons[2].SetStatus(isDead: true);
+            gui.sendEmoteGUIController.OpenOrCloseWindowButtonClicked();
+            Tell(gui, MatchStatusUpdateText.GetStatusUpdateFromAction(StatusAction.Rescued, Player("Kito", AnimalType.Giraffe), Player("Maximilian_the_Great", AnimalType.Zebra), false));
+        },
+        ["last-bite"] = gui =>
+        {
+            Teams(gui);
+            gui.foodMeter.Show(isPrey: true, target: 3, swallowed: 0.9f, bitten: 1);
+            gui.EmitGrassParticle(GrassType.Normal, 3);
+        },
+        ["score"] = gui =>
+        {
+            Teams(gui);
+            Score(gui, target: 3, [], [CharacterType.Predator]);
+            gui.countdownPanel.SetPoppingText("PREDATOR SCORES!!", false, GameColors.Predator, GameColors.PredatorOutline);
+        },
+        ["timed"] = gui => gui.SetGameModeUI(GameMode.TimedBattle),
+        ["quit"] = gui =>
+        {
+            Teams(gui);
+            gui.OnQuitButtonClicked();
+        },
+        ["map-error"] = gui => gui.ShowMapDataError(MapError.PreySpawnPointZero),
+    };
+
+    [Exhibit("hud/duel", "duel")]
+    [Exhibit("hud/team", "team")]
+    [Exhibit("hud/last-bite", "last-bite")]
+    [Exhibit("hud/score", "score", Seconds = 0.3f)]
+    [Exhibit("hud/timed", "timed")]
+    [Exhibit("hud/quit", "quit")]
+    [Exhibit("hud/map-error", "map-error")]
+    internal static Node Moment(string name) => Over(moments[name]);
+
+    [Exhibit("hud/role/prey", GameMode.TeamClassic, true, false, "Ready")]
+    [Exhibit("hud/role/predator", GameMode.SoloClassic, false, false, "Set")]
+    [Exhibit("hud/role/survivor", GameMode.ZombieTag, true, false, "SURVIVE!!")]
+    [Exhibit("hud/role/zombie", GameMode.ZombieTag, false, true, "HUNT!!")]
+    internal static Node Role(GameMode mode, bool isPrey, bool isZombie, string call) => Over(gui =>
+    {
+        gui.SetGameModeUI(mode);
+        gui.countdownPanel.SetRoleInformation(mode, isPrey, isZombie);
+        gui.countdownPanel.SetPoppingText(call, isPrey, isZombie ? GameColors.Infected : GameColors.TextWhite, isZombie ? GameColors.InfectedOutline : GameColors.TextWhite);
+    });
+
+    static void Teams(MatchGUI gui)
+    {
+        gui.SetGameModeUI(GameMode.TeamClassic);
+        gui.nameboard.SetPlayerNames(GameMode.TeamClassic, "Your Team", "Opponents", 0, 0);
+        gui.sendEmoteGUIController.SetEmotes(AnimalType.Zebra, [Emote.Cry, Emote.Laugh, Emote.Taunt]);
+    }
+
+    static void Score(MatchGUI gui, int target, CharacterType[] ours, CharacterType[] theirs)
+    {
+        gui.scoreboard.SetTarget(target);
+        foreach (var role in ours) gui.scoreboard.AddRoundScore(isLocalTeam: true, role);
+        foreach (var role in theirs) gui.scoreboard.AddRoundScore(isLocalTeam: false, role);
+    }
+
+    static void Tell(MatchGUI gui, string line) => gui.matchStatusUpdateText.AddAndDisplayMatchStatus(new(MatchStatusUpdateText.NoRound, 0, line), forceDisplay: false);
+
+    static QuantumPlayer Player(string name, AnimalType animal)
+    {
+        var player = QuantumPlayer.Build(animal).Find<QuantumPlayer>()!;
+        (player.playerName, player.characterType) = (name, AnimalUtils.GetAnimalCharacterType(animal));
+        return player;
+    }
+
+    static Node Over(Action<MatchGUI> show)
+    {
+        var camera = MatchCamera.New();
+        var gui = new MatchGUI();
+        var built = gui.Build("Grasslands");
+        gui.waitingScreen.Node.Active = false;
+        return new Node("Display") { MatchCamera.Over(new(-6, 0, 2), camera), new Node("Map") { new MapScenery(MapFile.Load("Grasslands"), MapVisualStyle.Normal, camera) }, built, new Opener(() => show(gui)) };
+    }
+
+    sealed class Opener(Action show) : Component
+    {
+        protected override void OnStart() => show();
+    }
+}
