@@ -58,19 +58,19 @@ public sealed class MatchScene
             new Node("Controller") { controller, tracking, new QuantumLocalInput(gui.floatingJoystick, match), runner }.With(n => n.Tag = "GameController"),
             new Node("Camera")
             {
-                follower,
+                follower, new Listener(),
                 MatchCamera.Over(default, gameCamera).With(n => n.Add(uiCamera)),
             },
             new Node("Map") { scenery, new GrassViews(scenery), new ObstacleViews(scenery), new Ambience(style) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
             new Node("Entities") { new EntityViewUpdater(View) }, players,
-            gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
+            tracking.screen.Build(), gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };
     }
 
     /// <summary>The node for an entity's look; null where the scenery shows it already.</summary>
-    static Node? View(string look) => look.Split('/') switch
+    Node? View(string look) => look.Split('/') switch
     {
-        ["Character", var animal] => QuantumPlayer.Build(Enum.Parse<AnimalType>(animal)),
+        ["Character", var animal] => QuantumPlayer.Build(Enum.Parse<AnimalType>(animal), uiCamera),
         ["Environment", "Pickups", var pickup] => QuantumPickup.Build(Enum.Parse<PickupType>(pickup)),
         _ => null,
     };

@@ -26,13 +26,15 @@ public sealed class NameTag : Element
 
     public Whose Whose { set => name.Color = value switch { Whose.Mine => Palette.NameMe, Whose.Friend => Palette.NameFriend, _ => Palette.NameFoe }; }
 
+    /// <summary>How far the text reaches from its middle.</summary>
+    public float Half => MathF.Min(Size.X, width) / 2;
+
     /// <summary>Shown left of the name; none by itself.</summary>
     public Sprite? Sign { get; set; }
 
     protected override void Draw(Painter paint)
     {
         if (Sign is null) return;
-        float half = MathF.Min(Area.X, width) / 2;
-        Sign(paint, new(Area.X / 2 - half - 58, Area.Y / 2 - 25, 50, 50));
+        Sign(paint, new(Area.X / 2 - Half - 58, Area.Y / 2 - 25, 50, 50));
     }
 }

@@ -54,8 +54,9 @@ public sealed partial class GameController
         bool sharesSight = gameMode != GameMode.ZombieTag;
         foreach (var view in match.allPlayers)
         {
+            bool isTeammate = view != local && view.team == local.team, sees = view == local || isTeammate && sharesSight;
+            view.ToggleRevealerHider(isRevealer: sees, isHider: !sees);
             if (view == local) continue;
-            bool isTeammate = view.team == local.team;
             view.SetIsLocalPlayerOrTeammate(false, isTeammate, isFOVEnabled, showTeammateUI: sharesSight);
             if (!isTeammate) match.opponentQuantumPlayers.Add(view);
             else if (sharesSight) match.teammateQuantumPlayers.Add(view);

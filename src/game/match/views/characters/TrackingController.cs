@@ -1,9 +1,113 @@
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Controller;
+using Velmora.Sim;
+
 namespace Velmora.Game.Match.Views.Characters;
 
-/// <summary>Shows the local player whom it can see, and what is near.</summary>
-public sealed class TrackingController : Component
+/// <summary>Shows the local player whom it can see, several times a second: the match decides who hides from whom. What concerns its own animal is heard, and seen in the whole picture.</summary>
+public sealed unsafe class TrackingController : Component
 {
-    public void StartTrackingForLocalPlayer(QuantumPlayer localPlayer, QuantumPlayer[] allPlayers) { }
-    public void StopTracking() { }
+    const float trackingTimeUpdateRatio = 0.15f;
+    static readonly Engine.Layers opponentLayer = Engine.Layers.Of("Opponent"), teammateLayer = Engine.Layers.Of("Player");
+
+    QuantumPlayer? localPlayer;
+    QuantumPlayer[] allPlayers = [];
+    /// <summary>Of each of them, at the time when tracking began.</summary>
+    QuantumPlayer[][] opponentsOfPlayer = [];
+    float trackingTimeCounter;
+    bool isLocalPlayerDistanceAlertOn, isLocalPlayerHidingIconOn;
+
+    public CenterCharacterHUD screen { get; } = new();
     public bool shouldTrack { get; set; }
+
+    public void StartTrackingForLocalPlayer(QuantumPlayer localPlayer, QuantumPlayer[] allPlayers)
+    {
+        this.allPlayers = allPlayers;
+        opponentsOfPlayer = [.. allPlayers.Select(p => allPlayers.Where(other => other.team != p.team).ToArray())];
+        StartTrackingForLocalPlayer(localPlayer);
+    }
+
+    public void StartTrackingForLocalPlayer(QuantumPlayer localPlayer)
+    {
+        this.localPlayer = localPlayer;
+        (shouldTrack, trackingTimeCounter) = (true, 0);
+    }
+
+    public void StopTracking()
+    {
+        shouldTrack = false;
+        foreach (var view in allPlayers)
+        {
+            if (!view.Exists) continue;
+            view.ToggleHidingIcon(false);
+            view.ToggleAlertIcon(false, 0, 0);
+        }
+        React(isAlert: false, isHidden: false);
+    }
+
+    protected override void OnStep()
+    {
+        if (!shouldTrack || !QuantumHelpers.IsQuantumGameRunning(GameController.quantumRunnerAdded)) return;
+        if (trackingTimeCounter <= 0) Track();
+        trackingTimeCounter += Clock.StepLength;
+        if (trackingTimeCounter >= trackingTimeUpdateRatio) trackingTimeCounter = 0;
+    }
+
+    void Track()
+    {
+        if (!localPlayer.Exists || localPlayer.GetQuantumEntity() is var own && own == null) return;
+        for (int i = 0; i < allPlayers.Length; i++)
+        {
+            var view = allPlayers[i];
+            if (!view.Exists || view.GetQuantumEntity() is var character && character == null) continue;
+            if (character->Fields.Team != own->Fields.Team) TrackOpponent(view, character, own);
+            else TrackFriend(view, character, own, IsHiddenFromOpponents(i, character));
+        }
+    }
+
+    /// <summary>After a round everybody comes out.</summary>
+    static bool IsOver => GameController.currentGameState is GameState.RoundEnd or GameState.EndOfGame;
+
+    /// <summary>As soon as one of them sees it, it is not hidden; nor is it without any opponent.</summary>
+    bool IsHiddenFromOpponents(int number, PlayerCharacter* character)
+    {
+        if (IsOver) return false;
+        bool hasOpponents = false;
+        foreach (var view in opponentsOfPlayer[number])
+        {
+            if (!view.Exists || view.GetQuantumEntity() is var opponent && opponent == null || opponent->Fields.Team == character->Fields.Team) continue;
+            if (!character->Fields.IsHiddenToPlayer[opponent->Fields.PlayerId.Index]) return false;
+            hasOpponents = true;
+        }
+        return hasOpponents;
+    }
+
+    void TrackFriend(QuantumPlayer view, PlayerCharacter* character, PlayerCharacter* own, bool isHidden)
+    {
+        bool isLocal = character->EntityRef == own->EntityRef;
+        if (isLocal) React(character->Fields.AreOpponentsNearby, isHidden);
+        else if (QuantumHelpers.GetQuantumGameMode() == GameMode.ZombieTag)
+        {
+            isHidden = character->Fields.IsHiddenToPlayer[own->Fields.PlayerId.Index];
+            view.SetModelLayer(isHidden ? Engine.Layers.Default : teammateLayer);
+        }
+        view.SetVisibility(!isHidden, isLocal, !isLocal);
+    }
+
+    static void TrackOpponent(QuantumPlayer view, PlayerCharacter* character, PlayerCharacter* own)
+    {
+        bool isHidden = !IsOver && character->Fields.IsHiddenToPlayer[own->Fields.PlayerId.Index];
+        view.SetVisibility(!isHidden, false, false);
+        view.SetModelLayer(isHidden || !view.isVisibleToLocalPlayer ? Engine.Layers.Default : opponentLayer);
+    }
+
+    /// <summary>Music, speed lines and dusk follow the player's own animal.</summary>
+    void React(bool isAlert, bool isHidden)
+    {
+        SoundManager.Instance?.ToggleMusicEffect(isAlert, isHidden);
+        if (isAlert != isLocalPlayerDistanceAlertOn) screen.ShowAlert(isAlert);
+        if (isHidden != isLocalPlayerHidingIconOn) screen.ShowHiding(isHidden);
+        (isLocalPlayerDistanceAlertOn, isLocalPlayerHidingIconOn) = (isAlert, isHidden);
+    }
 }

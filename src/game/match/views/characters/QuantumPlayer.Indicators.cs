@@ -1,0 +1,67 @@
+using Velmora.Game.Content.Icons;
+using Velmora.Game.Match.Bridge;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Views.Characters;
+
+// What hangs over it: its name, who is near, a call for help, and the invitation to eat.
+public sealed partial class QuantumPlayer
+{
+    const float alertFade = 0.5f, fastestBeat = 3.6f, aboveThePrompt = 130;
+
+    public AnimalCommonCanvas commonCanvas { get; } = new();
+    public AnimalRoleCanvas roleCanvas { get; } = new();
+    public Healthbar staminaBar => roleCanvas.staminaBar;
+    Canvas prompt = null!;
+
+    public void SetPlayerName(string name)
+    {
+        commonCanvas.nameText.Text = playerName = name;
+        Arrange();
+    }
+
+    public void SetHelpText(bool isVisible) => commonCanvas.SetHelpText(isVisible);
+
+    public void DisplayZombieTagScoreChange(int scoreChange, ScoreType scoreType)
+    {
+        if (scoreChange != 0) (scoreChange > 0 ? commonCanvas.scorePositiveText : commonCanvas.scoreNegativeText).ScoreAnimation(scoreChange, scoreType);
+    }
+
+    /// <summary>The name comes down where there is no bar below it; the sign of hiding stands beside it.</summary>
+    void Arrange()
+    {
+        float height = staminaBar.Node is { Active: true } ? Overhead.Name : Overhead.Name - 28;
+        commonCanvas.nameText.Position = new(0, height, 0);
+        roleCanvas.PlaceHidingIcon(-commonCanvas.nameText.Half - 36, height);
+    }
+
+    /// <summary>It beats faster the nearer the closest opponent is.</summary>
+    public void ToggleAlertIcon(bool shouldDisplay, float alertDetectionRadius, float distance)
+    {
+        float factor = alertDetectionRadius / (distance < 0 ? 1 : distance);
+        bool isPaused = QuantumHelpers.GetQuantumGameState() is GameState.WaitForRoundEnd or GameState.RoundEnd or GameState.EndOfGame, isPrey = characterType == CharacterType.Prey;
+        roleCanvas.preyAlertIcon.Active = isPrey && !isPaused;
+        roleCanvas.predatorAlertIcon.Active = !isPrey && !isPaused && shouldDisplay;
+        if (isPaused) return;
+        var (icon, beat) = isPrey ? (roleCanvas.preyAlertIcon, roleCanvas.preyAlertAnim) : (roleCanvas.predatorAlertIcon, roleCanvas.predatorAlertAnim);
+        float opacity = shouldDisplay ? 1 : 0;
+        if (icon.Opacity != opacity) icon.FadeTo(opacity, alertFade);
+        beat.Speed = float.IsNaN(factor) ? 1 : Math.Clamp(factor, 1, fastestBeat);
+    }
+
+    Canvas BuildPrompt(Camera camera)
+    {
+        var button = new Button("TAP TO EAT", () => App.Find<QuantumLocalInput>()?.Eat(true), Theme.Green) { new Picture("Grass", Icon.Leaf(Color.White)).At(22, 18, 64, 64) };
+        button.Caption.Fill(86, 6, 16, 6);
+        return prompt = new Canvas("Eating", 15) { button.Centre(350, 100, y: Overhead.Prompt) } // above the joystick, which would take the finger
+            .With(c => (c.Camera, c.Density, c.Layer, c.Active) = (camera, Overhead.Density, MatchScene.PreyUi, false));
+    }
+
+    /// <summary>Only the player's own prey asks.</summary>
+    public void DisplayEat(bool display)
+    {
+        if (!hasCharacter) return;
+        prompt.Active = display && isLocalPlayer && characterType == CharacterType.Prey;
+        roleCanvas.preyAlertIcon.Position = new(0, Overhead.Alert + (prompt.Active ? aboveThePrompt : 0), 0);
+    }
+}

@@ -1,0 +1,77 @@
+using Velmora.Game.Content.Furniture;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Views.Fog;
+using Velmora.Sim;
+
+namespace Velmora.Game.Match.Views.Characters;
+
+// How the local player sees it. Two have to agree before it is drawn: the fog, which asks for a clear line, and the match, which knows who hides.
+public sealed unsafe partial class QuantumPlayer
+{
+    const float hiddenFriend = 0.5f;
+
+    public FogOfWarRevealer fogOfWarRevealer { get; } = new() { Enabled = false };
+    public FogOfWarHider fogOfWarHider { get; }
+
+    /// <summary>The last word on whether its opponents see it.</summary>
+    public bool isHiddenFromOpponent { get; private set; }
+
+    /// <summary>Also colours its circle and its name.</summary>
+    /// <param name="isFOVEnabled">Without effect.</param>
+    public void SetIsLocalPlayerOrTeammate(bool isLocalPlayer, bool isTeammate, bool isFOVEnabled, bool showTeammateUI)
+    {
+        (this.isLocalPlayer, this.isTeammate) = (isLocalPlayer, isTeammate);
+        if (isTeammate && !isLocalPlayer) roleCanvas.Canvas.Active = showTeammateUI;
+        commonCanvas.nameText.Whose = isLocalPlayer ? Whose.Mine : isTeammate ? Whose.Friend : Whose.Foe;
+        particleFX.SetDefaultCircleColor(isLocalPlayer, isTeammate, isInfected && !isZombie);
+        raycastController.ToggleRaycast(isLocalPlayer);
+        staminaBar.Node.Active = isLocalPlayer && !isZombie || QuantumHelpers.GetQuantumGameMode() == GameMode.StatsDemo;
+        Arrange();
+    }
+
+    /// <param name="isRevealer">The local player sees with its eyes.</param>
+    /// <param name="isHider">It is gone where nobody sees it.</param>
+    public void ToggleRevealerHider(bool isRevealer, bool isHider) => (fogOfWarRevealer.Enabled, fogOfWarHider.Enabled) = (isRevealer, isHider);
+
+    /// <summary>Whoever is hidden from its opponents is see-through for its friends and gone for the others.</summary>
+    public void SetVisibility(bool isVisible, bool forLocalPlayer, bool forTeammate)
+    {
+        ToggleHidingIcon(!isVisible);
+        bool isOurs = forLocalPlayer || forTeammate && QuantumHelpers.GetQuantumGameMode() != GameMode.ZombieTag;
+        if (!isVisible && isOurs)
+        {
+            if (!raycastController.isRaycastHit) MaterialHelper.SetCharacterMaterialTransparent(animal, hiddenFriend);
+            return;
+        }
+        MaterialHelper.SetCharacterMaterialTransparent(animal, isVisible ? 1 : 0);
+        particleFX.ToggleCircleEffectsTransparency(isVisible);
+        commonCanvas.nameText.Active = isVisible;
+    }
+
+    public void ToggleHidingIcon(bool isHiddenFromOpponent)
+    {
+        var icon = roleCanvas.hidingIcon;
+        if (isHiddenFromOpponent && !icon.isShowing) icon.Show(IsPreyInputEating());
+        else if (!isHiddenFromOpponent && icon.isShowing) icon.Hide();
+        this.isHiddenFromOpponent = isHiddenFromOpponent;
+    }
+
+    /// <summary>Whether whoever drives it wants it to eat.</summary>
+    public bool IsPreyInputEating()
+    {
+        if (characterType != CharacterType.Prey || QuantumHelpers.GetCurrentFrame() is not { } f || f.Get<PlayerCharacter>(entity.EntityRef) is var now && now == null) return false;
+        return now->Bot.IsBot ? now->Bot.BotData.BotInput.Eat : f.GetPlayerInput(now->EntityIndex)->Eat;
+    }
+
+    /// <summary>On which cameras see the model.</summary>
+    public void SetModelLayer(Engine.Layers layer) => body.Layer = layer;
+
+    /// <summary>Only the animals are left on the stage.</summary>
+    public void DisableForGameEnd()
+    {
+        Node.Layer = body.Layer = Engine.Layers.Default;
+        HideAllAlertAndCanvas();
+    }
+
+    public void HideAllAlertAndCanvas() => commonCanvas.Canvas.Active = roleCanvas.Canvas.Active = prompt.Active = particleFX.Node.Active = false;
+}

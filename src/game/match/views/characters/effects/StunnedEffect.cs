@@ -1,0 +1,47 @@
+using Velmora.Game.Content.Effects;
+
+namespace Velmora.Game.Match.Views.Characters.Effects;
+
+/// <summary>Stars that circle over the head of a stunned animal.</summary>
+public sealed class StunnedEffect
+{
+    static readonly Engine.Layers visibleLayer = Engine.Layers.Of("TransparentFX"), invisibleLayer = Engine.Layers.None;
+
+    readonly Node root, stars;
+    readonly AnimationScript animationScript = new() { isRotating = true, rotationAngle = new(0, 60, 0), isScaling = true, endScale = new(1.15f), scaleSpeed = 5, scaleRate = 0.35f };
+
+    /// <param name="height">Of the head.</param>
+    public StunnedEffect(float height)
+    {
+        stars = new Node("Stars") { new StunStars(), animationScript };
+        root = new Node("Stunned") { stars }.With(n => (n.Position, n.Scale) = (new(0, height, 0), default));
+        stars.Layer = invisibleLayer;
+    }
+
+    public Node Root => root;
+    public bool isStunned { get; private set; }
+
+    /// <summary>Whether anybody can see the stars.</summary>
+    public bool IsShown => stars.Layer == visibleLayer && root.Scale.X > 0;
+
+    public void ToggleStunEffect(bool isStunned)
+    {
+        bool wasStunned = this.isStunned;
+        this.isStunned = isStunned;
+        if (isStunned)
+        {
+            stars.Layer = visibleLayer;
+            animationScript.StartAnimation();
+            root.ScaleTo(1, 0.15f, Ease.Back);
+        }
+        else if (wasStunned) root.ScaleTo(0, 0.3f).Then(HideStunEffect); // a new stun replaces the shrinking and, with it, the end
+    }
+
+    public void HideStunEffect()
+    {
+        isStunned = false;
+        stars.Layer = invisibleLayer;
+        root.ScaleTo(0, 0);
+        animationScript.StopAnimation();
+    }
+}
