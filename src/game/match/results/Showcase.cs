@@ -98,7 +98,7 @@ static class Showcase
         QuantumPlayer[] views = [.. names.Select((name, i) =>
         {
             bool isOurs = i < names.Length / 2;
-            var view = QuantumPlayer.Build(mode == GameMode.ZombieTag ? animals[i * 2 % 7] : animals[(isOurs ? i : i - names.Length / 2) * 2 % 8 + (isOurs ? 0 : 1)], new()).Find<QuantumPlayer>()!;
+            var view = QuantumPlayer.Build(mode == GameMode.ZombieTag ? animals[i * 2 % 7] : animals[(isOurs ? i : i - names.Length / 2) * 2 % 8 + (isOurs ? 0 : 1)]).Find<QuantumPlayer>()!;
             (view.playerName, view.team, view.isLocalPlayer) = (name, isOurs ? 0 : 1, i == 0);
             return view;
         })];

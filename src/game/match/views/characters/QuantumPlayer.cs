@@ -62,10 +62,10 @@ public sealed unsafe partial class QuantumPlayer : Component
     public QuantumPlayerHidingController hidingController { get; } = new();
     public PlayerRaycastController raycastController { get; } = new();
 
-    /// <param name="uiCamera">Sees what hangs over the animals.</param>
-    public static Node Build(AnimalType kind, Camera uiCamera)
+    /// <param name="uiCamera">Sees what hangs over the animals; without one nothing does.</param>
+    public static Node Build(AnimalType kind, Camera? uiCamera = null)
     {
-        var view = new QuantumPlayer(kind, uiCamera);
+        var view = new QuantumPlayer(kind, uiCamera ?? new());
         return new Node($"{kind}") { view.entity, view, new FeedingAnimator(view), view.raycastController, view.fogOfWarRevealer, view.fogOfWarHider, view.visible, view.BuildSounds() };
     }
 
