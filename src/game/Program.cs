@@ -35,6 +35,7 @@ static void Play(Options options)
     var app = new App(new Preferences(player.File("preferences.json")));
     app.Log.Written += line => Console.Error.WriteLine(line);
     app.Device.Id = player.DeviceId();
+    app.Device.Folder = player.Path;
     app.Device.Version = typeof(Program).Assembly.GetName().Version!.ToString(3);
     app.Device.Debug = options.Debug;
     app.Device.Quality = options.Low ? Quality.Low : Pace.Known(app);
@@ -43,7 +44,9 @@ static void Play(Options options)
     if (app.Preferences.SetAside is { } damaged) app.Log.Warning($"The preferences were damaged and begin afresh; the old file is {damaged}");
 
     SharedServices.Start(app, player.Path);
-    using var home = new HomeServer(Online.Regions, line => app.Post(() => app.Log.Info(line)));
+    var regions = Online.Regions;
+    app.Device.NeedsNetwork = !regions.Any(r => r.IsLocal);
+    using var home = new HomeServer(regions, line => app.Post(() => app.Log.Info(line)));
 
     var match = new LocalMatch(options);
     match.GetReady();

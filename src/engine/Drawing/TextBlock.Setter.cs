@@ -79,6 +79,7 @@ public sealed partial class TextBlock
             var start = block.Type;
             switch (tag)
             {
+                case "color=\"yellow\"": now = now with { Color = Theme.Gold }; return true;
                 case "/color": now = now with { Color = start.Color }; return true;
                 case "/size": now = now with { Size = start.Size }; return true;
                 case "b": now = now with { Face = Face.Display }; return true;

@@ -6,6 +6,7 @@ using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Views;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net.Reconnect;
 using Velmora.Game.Match.Views.Fog;
 using Velmora.Game.Match.Views.Meadow;
 using Velmora.Game.Match.Views.Objects;
@@ -55,7 +56,7 @@ public sealed class MatchScene
         return new Node(map)
         {
             match, new Node("Level") { new Level() },
-            new Node("Controller") { controller, tracking, new QuantumLocalInput(gui.floatingJoystick, match), runner }.With(n => n.Tag = "GameController"),
+            new Node("Controller") { controller, new ConnectionController(), tracking, new QuantumLocalInput(gui.floatingJoystick, match), runner }.With(n => n.Tag = "GameController"),
             new Node("Camera")
             {
                 follower, new Listener(),

@@ -1,23 +1,63 @@
+using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
+using Velmora.Game.Net.Ui;
 
 namespace Velmora.Game.Menu;
 
 /// <summary>The menu as a whole: knows which of its screens is shown, and steps aside while a match is played.</summary>
 /// <param name="objects">Everything of the menu that is seen.</param>
-public sealed class MenuManager(params Node[] objects) : Component
+public sealed partial class MenuManager(params Node[] objects) : Component, IQuickMatchLoadingPanelHelper
 {
     /// <summary>Null outside the menu.</summary>
     public static MenuManager? Instance => App.Current.Find<MenuManager>();
+
+    public QuickMatchLoadingPanel? quickMatchLoadingPanel { get; init; }
 
     public GameScreen CurrentScreen { get; set; } = GameScreen.Main;
 
     /// <summary>The players of the last match have agreed on another one.</summary>
     public bool ShouldDisplayRematch { get; set; }
 
+    protected override void OnActivate()
+    {
+        ScreenUtils.transition.AddListener(Go);
+        App.Input.Back += OnBack;
+        if (quickMatchLoadingPanel is { } panel) panel.listener = this;
+    }
+
+    protected override void OnDeactivate()
+    {
+        ScreenUtils.transition.RemoveListener(Go);
+        App.Input.Back -= OnBack;
+    }
+
+    void Go(Transition transition)
+    {
+        CurrentScreen = transition switch
+        {
+            Transition.QuickmatchIn => GameScreen.Matchmaking,
+            Transition.SetupRematch => GameScreen.SetupRematch,
+            Transition.InGameIn => GameScreen.InGame,
+            Transition.QuickmatchOut or Transition.InGameOut => GameScreen.Main,
+            _ => CurrentScreen,
+        };
+        if (transition == Transition.QuickmatchIn) quickMatchLoadingPanel?.Open();
+        if (transition == Transition.QuickmatchOut) quickMatchLoadingPanel?.Close();
+    }
+
+    void OnBack() { if (CurrentScreen == GameScreen.Matchmaking && quickMatchLoadingPanel is { canStillExit: true } panel) panel.OnDismissButtonTap(); }
+
     public void DisplayMenuObjects(bool active) { foreach (var node in objects) node.Active = active; }
 
     /// <summary>The player is back from a match.</summary>
-    public void PostGame(bool shouldUpdatePlayerInfoDisplay, bool displayRematch, RematchInfo? rematchInfo, bool isGameCanceled) => DisplayMenuObjects(true);
+    public void PostGame(bool shouldUpdatePlayerInfoDisplay, bool displayRematch, RematchInfo? rematchInfo, bool isGameCanceled)
+    {
+        DisplayMenuObjects(true);
+        SoundManager.Instance?.PlayMenuMusic();
+        quickMatchLoadingPanel?.ToggleDismissButton(true);
+        if (displayRematch) DisplayRematch(rematchInfo);
+        else MenuPresenter.Instance?.ResetRematchInfo();
+    }
 
     /// <summary>Shows what the match has changed in the player's rank.</summary>
     public void TriggerRankChangesAnimation(bool hasRankChanges) { }

@@ -7,4 +7,7 @@ public sealed partial class MultiplayerSetting : SingletonComponent<MultiplayerS
 {
     /// <summary>The size of a room that counts as full for a match that ends when a player is lost: a duel.</summary>
     public int maxPlayers = 2;
+
+    /// <summary>The map of the room made last.</summary>
+    public int multiplayerSceneBuildIndex = MapUtils.GetBuildIndexOfFirstMap();
 }

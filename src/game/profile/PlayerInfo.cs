@@ -53,7 +53,10 @@ public sealed class PlayerInfo : SingletonComponent<PlayerInfo>
     public string? RoomCode { get; set; }
     public bool InPartyFlagOnly { get; set; }
     public bool InPartyAndRoom => InPartyFlagOnly && Online.Client.Room != null;
+    public bool isCreatingOrJoiningParty { get; set; }
     public string? PartyMemberNames { get; set; }
+    /// <summary>The older account service's team of friends.</summary>
+    public string? PlayerDefaultTeamId { get; set; }
 
     /// <summary>The other players of a room see the same name.</summary>
     public string DisplayName

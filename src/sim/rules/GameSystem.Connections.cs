@@ -42,14 +42,18 @@ public sealed unsafe partial class GameSystem
     {
         ref var game = ref f.Global->GameData;
         if (!f.IsVerified || game.IsRankedMatch || game.IsCustomGame) return;
-        bool announced = false;
-        for (int slot = 0; slot < f.PlayerCount; slot++) announced |= f.GetCommand(slot) is BotTakeOverCommand;
         foreach (var c in f.GetAllPlayerCharacters())
         {
             if (c->Bot.IsBot || (f.GetInputFlags(c->Fields.PlayerId.Index) & SlotFlags.NotPresent) == 0) continue;
             c->Fields.TimeNotPresent += f.DeltaTime;
-            if (announced || c->Fields.TimeNotPresent > game.TimeNotPresentLimit) PlayerCharacterSystem.ReplaceWithBot(f, c, replaceExisting: false);
+            if (HasQuit(f, c->Fields.PlayerId.Index) || c->Fields.TimeNotPresent > game.TimeNotPresentLimit) PlayerCharacterSystem.ReplaceWithBot(f, c, replaceExisting: false);
         }
+    }
+
+    private static bool HasQuit(Frame f, int player)
+    {
+        for (int slot = 0; slot < f.PlayerCount; slot++) if (f.GetCommand(slot) is BotTakeOverCommand quit && quit.PlayerWhoLeft == player) return true;
+        return false;
     }
 
     /// <summary>The input flags of a verified tick tell who is there. Predicted ticks go on with the last answer.</summary>

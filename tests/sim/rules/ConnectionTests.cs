@@ -33,12 +33,12 @@ public unsafe class ConnectionTests
     }
 
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 151)]
-    public void A_bot_takes_over_from_a_player_who_has_left(bool isAnnounced, int ticks)
+    [InlineData(1, 1)]
+    [InlineData(0, 151)]
+    public void A_bot_takes_over_from_a_player_who_has_left(int announced, int ticks)
     {
         var match = Start();
-        if (isAnnounced) match.Send(0, new BotTakeOverCommand(100, 101));
+        match.Send(0, new BotTakeOverCommand(0, announced));
         Assert.Equal(ticks, match.RunUntil(() => match.State() == GameState.Running));
         match.Run(30);
         Assert.Equal(GameState.Running, match.State());

@@ -108,7 +108,7 @@ public unsafe class NetworkMatchTests
 
         Lose(again);
         RunUntil(() => a.State == GameState.WaitForReconnect);
-        a.Runner.Match!.SendCommand(new BotTakeOverCommand(1, 2));
+        a.Runner.Match!.SendCommand(new BotTakeOverCommand(0, 1));
         RunUntil(() => a.State == GameState.EndOfGame);
         Assert.True(a.Frame.Global->GameData.IsPlayerBot[1]);
 

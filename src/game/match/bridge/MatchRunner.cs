@@ -14,6 +14,8 @@ public sealed class MatchRunner : SingletonComponent<MatchRunner>, IMatchHost
     {
         runner = new(this);
         runner.Started += game => Tell(listener => listener.OnGameStart(game));
+        runner.StartedFromSnapshot += (game, tick) => Tell(listener => listener.OnGameStartFromSnapshot(game, tick));
+        runner.Destroyed += game => Tell(listener => listener.OnGameDestroyed(game));
         runner.ChecksumError += (game, tick, fields) => Tell(listener => listener.OnChecksumError(game, tick, fields));
     }
 

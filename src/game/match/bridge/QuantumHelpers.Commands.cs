@@ -20,7 +20,7 @@ public static unsafe partial class QuantumHelpers
         }
     }
 
-    /// <param name="playerWhoSentCommand">Actor numbers, both.</param>
+    /// <param name="playerWhoSentCommand">Slots, both.</param>
     public static void SendBotTakeoverCommand(int playerWhoSentCommand, int playerWhoLeft) => MatchRunner.Game!.SendCommand(new BotTakeOverCommand(playerWhoSentCommand, playerWhoLeft));
 
     /// <summary>Sends a bot command for each character that is played here, or for each that is not.</summary>

@@ -43,10 +43,10 @@ public sealed partial class GameController
         roomPlayers = [.. room.Players.Select(p => PhotonUtils.GetRuntimePlayerFromProperties(p.Properties, "")), .. PhotonUtils.GetBotsFromRoomProperties() ?? []];
     }
 
-    /// <summary>The frame knows best: of several changes in one tick the newest is told first.</summary>
-    void OnChangeGameStateEvent(EventChangeGameState e)
+    /// <summary>The tick's own frame knows best: of several changes in one tick the newest is told first.</summary>
+    unsafe void OnChangeGameStateEvent(EventChangeGameState e)
     {
-        currentGameState = QuantumHelpers.GetCurrentFrame() is null ? e.NewGameState : QuantumHelpers.GetQuantumGameState();
+        currentGameState = MatchRunner.Game is not { } game ? e.NewGameState : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
         matchGUI.zombieTagScoreboard.Node.Active = gameMode == GameMode.ZombieTag && currentGameState == GameState.Running; // before, its place belongs to the player's role
     }
 

@@ -3,6 +3,7 @@ using Velmora.Game.Content.Icons;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
+using Velmora.Game.Net.Reconnect;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
@@ -33,6 +34,7 @@ public sealed partial class MatchGUI : Component
     public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();
     public ZombieTagScoreboard zombieTagScoreboard { get; } = new(rows: 4, localHeight: 74, height: 54);
     public MapDataErrorDialog mapDataErrorDialog { get; } = new();
+    public ConnectionStatusPanel connectionStatusPanel { get; } = new();
 
     /// <summary>For developers.</summary>
     public Label debugText { get; } = new("", Theme.OverWorld);
@@ -59,6 +61,7 @@ public sealed partial class MatchGUI : Component
             debugText.At(edge, 1860, 700, 44),
         },
         new Canvas("Waiting", 30) { waitingScreen.Build(map) },
+        new Canvas("Connection", 35) { connectionStatusPanel.Build() },
         new Canvas("Questions", 40) { confirmQuitPanel.Build(), mapDataErrorDialog.Build() },
     };
 

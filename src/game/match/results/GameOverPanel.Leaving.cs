@@ -54,7 +54,7 @@ public sealed partial class GameOverPanel
         client.LeaveRoom(stayInactive: true);
     }
 
-    /// <summary>The map's scene ends here, and this panel with it.</summary>
+    /// <summary>The map's scene ends with this frame, and this panel with it.</summary>
     void ReturnTo(MenuManager menu, bool isGameCanceled)
     {
         var (isRematch, info, rankChanged) = (shouldRematch, rematchInfo, hasRankChanges);
@@ -63,5 +63,8 @@ public sealed partial class GameOverPanel
         menu.PostGame(shouldUpdatePlayerInfoDisplay: true, isRematch, isRematch ? info : null, isGameCanceled);
         if (!menu.ShouldDisplayRematch) menu.TriggerRankChangesAnimation(rankChanged);
         menu.ShouldDisplayRematch = false;
+        App.Scenes.Unload(Scene(Node));
+
+        static Node Scene(Node node) => node.Parent is { } parent ? Scene(parent) : node;
     }
 }

@@ -1,4 +1,3 @@
-using Velmora.Game.Core;
 using Velmora.Realtime;
 
 namespace Velmora.Game.Net.Schema;
@@ -30,9 +29,6 @@ public static partial class PhotonUtils
     /// <param name="targetActors">Exactly these, whatever the group.</param>
     public static EventOptions GetRaiseEventOptions(Receivers receiver, bool cachingOption, IReadOnlyList<int>? targetActors = null) =>
         targetActors == null ? new(receiver, cachingOption) : new(Receivers.Listed, cachingOption, targetActors);
-
-    /// <summary>The region that the player has chosen; empty if none.</summary>
-    public static string RetrieveRegionCodeAsString() => App.Current.Preferences.Get(GameKeys.RegionKey, "");
 
     public static bool IsDisconnectedOrDisconnecting() => Client.State == ClientState.Disconnected;
 

@@ -1,0 +1,67 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Core;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Net;
+using Velmora.Game.Profile;
+using Velmora.Sim;
+
+namespace Velmora.Game.Menu;
+
+// What the player sees on the way to a match.
+public sealed partial class MenuManager
+{
+    const float makeWay = 0.25f;
+
+    public void StartMatchmaking(Matchmaker matchmaker)
+    {
+        quickMatchLoadingPanel?.DisplayLoadingIndicator();
+        MenuPresenter.Instance?.StartMatchmakingFlow(matchmaker);
+    }
+
+    public void GUIOnDismissButtonTap()
+    {
+        SoundManager.Instance?.PlayButtonClickSound(isBack: true);
+        MenuPresenter.Instance?.HandleDismissalOfMatchmaking();
+    }
+
+    public void PresentQuickmatchConnectingToServer() => quickMatchLoadingPanel?.DisplayLoadingIndicator();
+    public void PresentMatchmakingSearchingForOpponent(Matchmaker matchmaker) => quickMatchLoadingPanel?.SetToSearchingForOpponent(matchmaker);
+    public void PresentMatchmakingWaitingForOpponent(Matchmaker matchmaker) => quickMatchLoadingPanel?.SetToWaitingForOpponent(matchmaker);
+    public void PresentMatchmakingUpdatePlayerCount(GameMode gameMode, int currentPlayers, int targetPlayers) => quickMatchLoadingPanel?.UpdatePlayerCount(gameMode, currentPlayers, targetPlayers);
+    public void PresentMatchmakingTakingTooLong(string message) => quickMatchLoadingPanel?.DisplayTakingTooLong(message);
+    public void PresentOtherPlayerHasJoinedRandomRoom(RuntimePlayer otherPlayer) => quickMatchLoadingPanel?.FoundOpponent(otherPlayer);
+    public void PresentUpdatedMatchDetails(string playerName, int playerRank, string otherPlayerName, int otherPlayerRank) =>
+        quickMatchLoadingPanel?.UpdateMatchProperties(playerName, playerRank, otherPlayerName, otherPlayerRank);
+    public void PresentMatchPrepStart() => quickMatchLoadingPanel?.ExitAnimation();
+    public void PresentMatchWillStart() => After(Wait.Seconds(makeWay), HideAll);
+
+    public void PresentPlayerLeaveQuickmatchQueue(bool shouldShowMatchModeDialog) { if (CurrentScreen == GameScreen.Matchmaking) quickMatchLoadingPanel?.Hide(disable: false); }
+    public void PresentUserLeftRandomRoomSuccess(bool hasLeftForCustomGame) => quickMatchLoadingPanel?.Hide(disable: false);
+
+    public void DismissQuickmatch()
+    {
+        if (quickMatchLoadingPanel is { IsShown: true } panel) panel.Hide(disable: false);
+        if (PlayerInfo.Instance is { } player) BackendManager.UpdateInGameStatus((_, _, _, _) => { }, player.InPartyAndRoom ? GSPlayer.PlayerStatus.InParty : GSPlayer.PlayerStatus.InMenu, player.PlayerDefaultTeamId);
+    }
+
+    /// <summary>For the time of a match.</summary>
+    public void HideAll()
+    {
+        DisplayMenuObjects(false);
+        quickMatchLoadingPanel?.Hide(disable: true);
+    }
+
+    /// <summary>The old room's master makes the new one, everybody else follows.</summary>
+    void DisplayRematch(RematchInfo? rematchInfo)
+    {
+        if (rematchInfo is null) { Logger.LogError("## Rematch - DisplayRematch - RematchInfo should be sent if attempting to rematch."); return; }
+        string? own = PlayerInfo.Instance?.BCPlayerID;
+        bool isCreating = rematchInfo.masterClientPlayerId != "" && rematchInfo.masterClientPlayerId == own;
+        if (!isCreating && !rematchInfo.nonMasterPlayerIds.Contains(own!)) return;
+        ScreenUtils.transition.Invoke(Transition.SetupRematch);
+        quickMatchLoadingPanel?.DisplaySettingUpRematch(rematchInfo, isCreating);
+        MenuPresenter.Instance?.GetUpdatedRematchDetails(rematchInfo);
+        if (isCreating) MenuPresenter.Instance?.CreateRoomForRematch(rematchInfo);
+        else MenuPresenter.Instance?.JoinRoomForRematch(rematchInfo);
+    }
+}

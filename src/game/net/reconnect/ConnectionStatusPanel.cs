@@ -1,0 +1,145 @@
+using Velmora.Game.Content.Icons;
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Net.Schema;
+using Velmora.Sim;
+
+namespace Velmora.Game.Net.Reconnect;
+
+/// <summary>Says during a match who has lost the connection, and how it goes on.</summary>
+public sealed class ConnectionStatusPanel : Component
+{
+    const float popTime = 0.1f, leaveTime = 0.05f;
+    static readonly PerApp<object> takenOver = new();
+
+    readonly Plate dialog = new("Dialog", Theme.Red with { Radius = 56, Depth = 14, Rim = 8 });
+    readonly Label statusText = new("", Theme.OnButton.At(58)) { Align = Align.Centre };
+    readonly Picture icon = new("Icon", Icon.Reconnecting);
+    readonly Button button = new("Quit", null, Theme.Quiet);
+    readonly Element panel = new("Panel") { Active = false };
+    bool isWaitingForOpponent, disconnected, readyToResume, wasPreviouslyDisconnected, failedToReconnect;
+
+    /// <summary>Offers to leave while it waits. It does so for the rest of the match.</summary>
+    public bool isOptionalQuit { get; private set; }
+
+    /// <summary>A bot plays for somebody who has left: nobody is waited for any more.</summary>
+    public static bool botHasTakenOver { get => takenOver.Current is not null; private set => takenOver.Current = value ? takenOver : null; }
+
+    /// <summary>The button ends the match for the player.</summary>
+    public bool LeadsOut => failedToReconnect || isOptionalQuit || !readyToResume;
+
+    public Action? ReconnectionButtonClicked { set => button.Clicked = value; }
+
+    public Element Build()
+    {
+        dialog.Add(icon.At(350, -96, 180, 180));
+        dialog.Add(statusText.At(50, 96, 780, 100));
+        dialog.Add(button.At(230, 218, 420, 116));
+        panel.Add(dialog);
+        return new Element("Connection status") { this, panel.Fill() }.Fill();
+    }
+
+    protected override void OnCreate() => EventBotHasTakenOver.OnRaised += OnBotHasTakenOver;
+
+    protected override void OnDestroy()
+    {
+        EventBotHasTakenOver.OnRaised -= OnBotHasTakenOver;
+        botHasTakenOver = false;
+    }
+
+    public bool IsShown => panel.Active;
+
+    public void ShowStatus(bool isWaitingForOpponent, Joystick? joystick)
+    {
+        KWSceneObjectUtils.Hide(joystick);
+        if (panel.Active || isWaitingForOpponent && botHasTakenOver || MatchRunner.Game is not null && QuantumHelpers.GetQuantumGameState() == GameState.EndOfGame) return;
+        SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Failed);
+        panel.Active = true;
+        dialog.Scale = new(0.3f);
+        dialog.ScaleTo(1, popTime).Real();
+        Shake(dialog);
+        (this.isWaitingForOpponent, disconnected, readyToResume, wasPreviouslyDisconnected) = (isWaitingForOpponent, !isWaitingForOpponent, false, false);
+        bool isTeam = PhotonUtils.GetGameModeFromPropertiesOrRoom(null) == GameMode.TeamClassic;
+        Say(!isWaitingForOpponent ? "Reconnecting..." : isTeam ? "Waiting for players to reconnect..." : "Waiting for opponent to reconnect...", answer: isWaitingForOpponent ? null : "Quit");
+    }
+
+    public void SetWaitingForOpponent(Joystick? joystick)
+    {
+        Say("Waiting for opponent...", answer: null);
+        KWSceneObjectUtils.Hide(joystick);
+    }
+
+    public void SetOptionalQuit()
+    {
+        isOptionalQuit = true;
+        Say("Waiting for opponent to reconnect...", "Quit");
+        Shake(dialog);
+    }
+
+    public void SetFailedToReconnect()
+    {
+        SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Failed);
+        failedToReconnect = panel.Active = true;
+        Say(isWaitingForOpponent ? "Opponent failed to reconnect." : "Failed to reconnect.", isWaitingForOpponent ? "Ok" : "Quit");
+        Shake(dialog);
+    }
+
+    public void Reconnected(Joystick? joystick)
+    {
+        KWSceneObjectUtils.Show(joystick);
+        if (readyToResume || !disconnected && !isWaitingForOpponent) return;
+        SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Success);
+        (wasPreviouslyDisconnected, isWaitingForOpponent, disconnected, readyToResume) = (disconnected, false, false, true);
+        Say(wasPreviouslyDisconnected ? "Reconnected!" : "Opponent is back!", LeadsOut ? "Quit" : "Resume", isGood: true);
+        Shake(button);
+    }
+
+    public void OpponentLeftGame(Joystick? joystick)
+    {
+        Logger.FirebaseLog(QRVAnalytics.Event.OpponentDisconnected);
+        KWSceneObjectUtils.Hide(joystick);
+        Deactivate();
+    }
+
+    public void Hide(Joystick? joystick)
+    {
+        KWSceneObjectUtils.Show(joystick);
+        isWaitingForOpponent = disconnected = readyToResume = wasPreviouslyDisconnected = false;
+        if (!panel.Active) return;
+        dialog.ScaleTo(0, leaveTime).Real();
+        After(Wait.RealSeconds(leaveTime), Deactivate);
+    }
+
+    public void Deactivate() => panel.Active = false;
+
+    /// <summary>It breathes while it works.</summary>
+    protected override void OnUpdate() { if (panel.Active) icon.Scale = new(readyToResume || failedToReconnect ? 1 : 1 + 0.07f * MathF.Sin((float)App.Clock.Real * 5)); }
+
+    protected override void OnStep()
+    {
+        if (wasPreviouslyDisconnected && QuantumHelpers.GetCurrentFrame() is not null && QuantumHelpers.GetQuantumGameState() != GameState.WaitForReconnect) Deactivate();
+    }
+
+    void OnBotHasTakenOver(EventBotHasTakenOver e)
+    {
+        if (!e.ShouldForceStart) return;
+        Deactivate();
+        botHasTakenOver = true;
+        Logger.FirebaseLog(QRVAnalytics.Event.OpponentDisconnected);
+    }
+
+    /// <param name="answer">What stands on the button; without it there is none.</param>
+    void Say(string status, string? answer, bool isGood = false)
+    {
+        statusText.Text = status;
+        dialog.Style = (isGood ? Theme.Green : Theme.Red) with { Radius = dialog.Style.Radius, Depth = dialog.Style.Depth, Rim = dialog.Style.Rim };
+        icon.Sprite = isGood ? Icon.Signal(4) : Icon.Reconnecting;
+        button.Active = answer is not null;
+        dialog.Centre(880, button.Active ? 370 : 240, 0, 160);
+        button.Caption.Text = answer ?? "";
+    }
+
+    static void Shake(Element what) => what.Shake(20, 0.25f, 30).Real();
+}

@@ -1,0 +1,130 @@
+using Velmora.Game.Core;
+using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Menu;
+using Velmora.Game.Net.Schema;
+using Velmora.Game.Profile;
+using Velmora.Game.Social;
+using Velmora.Realtime;
+using Velmora.Sim;
+
+namespace Velmora.Game.Net.Ui;
+
+// The opponent is known, or the search ends.
+public sealed partial class QuickMatchLoadingPanel
+{
+    const float versusTime = 0.3f;
+
+    public void FoundOpponent(RuntimePlayer otherPlayer) => FoundOpponent(otherPlayer.PlayerName ?? "", otherPlayer.RankPoints, otherPlayer.SelectedPrey, otherPlayer.SelectedPredator);
+
+    public void FoundOpponent(string otherPlayerDisplayName, int otherPlayerRank, AnimalType selectedPrey, AnimalType selectedPredator)
+    {
+        playerTwoDetailsGroup.SetDetails(otherPlayerDisplayName, otherPlayerRank, isLeft: false, selectedPrey, selectedPredator);
+        SetQuickmatchStateDisplay(QuickMatchState.OpponentFound);
+    }
+
+    public void UpdateMatchProperties(string playerName, int playerRank, string otherPlayerName, int otherPlayerRank)
+    {
+        playerOneDetailsGroup.SetNameAndRankDetails(playerName, playerRank);
+        playerTwoDetailsGroup.SetNameAndRankDetails(otherPlayerName, otherPlayerRank);
+    }
+
+    public void DisplayForCustomGame(CustomGamePlayerInfo player1Info, CustomGamePlayerInfo player2Info)
+    {
+        panel.Open();
+        SetDetails(player1Info, isLeft: true);
+        SetDetails(player2Info, isLeft: false);
+        SetQuickmatchStateDisplay(QuickMatchState.OpponentFound);
+    }
+
+    public void DisplaySettingUpRematch(RematchInfo? rematchInfo, bool isCreating)
+    {
+        panel.Open();
+        canStillExit = takingTooLongText.Active = searchingForOpponentGroup.Active = quickMatchDisplay.Active = rankedMatchDisplay.Active = false;
+        playerOne.Active = playerTwo.Active = versusText.Active = mapDisplayText.Active = false;
+        rematchGroup.Active = seats.Active = true;
+        ToggleDismissButton(false);
+        if (rematchInfo is not { playerInfo.Count: > 0 }) return;
+        if (PhotonUtils.GetGameModeFromPropertiesOrRoom(null) == GameMode.SoloClassic)
+        {
+            SetDetails(rematchInfo.playerInfo[0], isLeft: true);
+            if (rematchInfo.playerInfo.Count > 1) SetDetails(rematchInfo.playerInfo[1], isLeft: false);
+        }
+        rematchRoomInfoText.Text = statusText = isCreating ? "Waiting for opponent" : "Joining room";
+        StartSearchIndicator();
+    }
+
+    /// <summary>The match is being prepared: everything makes way.</summary>
+    public void ExitAnimation()
+    {
+        versusText.ScaleTo(0, versusTime).Real();
+        mapDisplayText.ScaleTo(0, versusTime).Real();
+        playerOneDetailsGroup.Animate(isEntering: false, isLeft: true);
+        playerTwoDetailsGroup.Animate(isEntering: false, isLeft: false);
+    }
+
+    public void MatchStarting()
+    {
+        loadingText.Text = "Match is Starting...";
+        cancelButton.Active = false;
+    }
+
+    /// <param name="disable">At once, without a movement.</param>
+    public void Hide(bool disable)
+    {
+        takingTooLongText.Active = isSearchingForOpponent = false;
+        if (disable) panel.Active = false;
+        else ScreenUtils.transition.Invoke(Transition.QuickmatchOut);
+        Logger.FirebaseLog(QRVAnalytics.Event.ButtonClicked, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.Button] = QRVAnalytics.ParamValue.QuickMatchCancel });
+    }
+
+    public void ToggleDismissButton(bool isActive) => (cancelButton.Active, cancelDisabledButton.Active) = (isActive, !isActive);
+
+    /// <summary>In a party everybody stops searching.</summary>
+    public void OnDismissButtonTap()
+    {
+        if (PlayerInfo.Instance is { InPartyAndRoom: true }) Online.Client.RaiseEvent(KWEvents.PartyCancelMatchmakingEvent, PhotonUtils.GetPartyName(useRoomCode: true), Receivers.All);
+        else DismissButtonTap();
+    }
+
+    public void DismissButtonTap() => listener?.GUIOnDismissButtonTap();
+
+    void SetDetails(CustomGamePlayerInfo player, bool isLeft) =>
+        (isLeft ? playerOneDetailsGroup : playerTwoDetailsGroup).SetDetails(player.playerName, player.rankPoints, isLeft, player.selectedPrey, player.selectedPredator);
+
+    void SetQuickmatchStateDisplay(QuickMatchState state)
+    {
+        bool isFound = state == QuickMatchState.OpponentFound;
+        isSearchingForOpponent = !isFound;
+        rematchGroup.Active = false;
+        searchingForOpponentGroup.Active = seats.Active = !isFound;
+        playerOne.Active = playerTwo.Active = versusText.Active = isFound;
+        mapDisplayText.Active = isFound && Online.Client.Room is not null;
+        (cancelButton.Active, cancelDisabledButton.Active) = (!isFound, false);
+        if (isFound) { Meet(); return; }
+        ShowTips();
+        StartSearchIndicator();
+    }
+
+    void Meet()
+    {
+        region.Active = quickMatchDisplay.Active = rankedMatchDisplay.Active = takingTooLongText.Active = false;
+        versusText.Scale = Vector3.Zero;
+        versusText.ScaleTo(1, versusTime, Ease.Back).Real();
+        mapDisplayText.Scale = Vector3.One;
+        mapDisplayText.Text = $"Map: {MapUtils.GetMapDisplayNameFromMapKey(PhotonUtils.GetProperty<string>(Online.Client.Room?.Properties, RoomKeys.MapKey))}";
+        playerOneDetailsGroup.Animate(isEntering: true, isLeft: true);
+        playerTwoDetailsGroup.Animate(isEntering: true, isLeft: false);
+        SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.RoundStart);
+    }
+
+    void Core.Dialogs.ToggleWindowListener.OnToggleWindow(bool active)
+    {
+        if (!active) return;
+        (rematchGroup.Active ? rematchRoomInfoText : loadingText).Text = "Starting matchmaking...";
+        region.Active = true;
+        ShowRegion();
+        SetGameModeText(gameMode, targetCount);
+        ShowTips();
+    }
+}
