@@ -24,7 +24,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         bot.DecisionTimeCounter = bot.RecheckTimeCounter = bot.EscapeCheckTimeCounter = 0;
         bot.DecisionUpdateRatio = bot.RecheckUpdateRatio = bot.EscapeCheckUpdateRatio = DecisionUpdateRatio;
         bool isHunter = Utils.IsPredator(character) || Utils.IsZombie(character);
-        character->Machine = new() { Graph = f.RefOf(isHunter ? "PredatorHFSM" : "PreyHFSM"), Config = f.RefOf(isHunter ? "PredatorAIConfig" : "PreyAIConfig") };
+        character->Machine = new() { Graph = f.RefOf(isHunter ? "PredatorHFSM" : "PreyHFSM") };
     }
 
     /// <summary>The bot thinks, then its agent moves it.</summary>
