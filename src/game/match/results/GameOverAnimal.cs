@@ -6,9 +6,9 @@ namespace Velmora.Game.Match.Results;
 
 /// <summary>An animal that cheers or hangs its head when a match is over.</summary>
 /// <param name="ring">Drawn around its feet.</param>
-public sealed class GameOverAnimal(AnimalType kind, Color ring) : Component
+public sealed class GameOverAnimal(AnimalType kind, Color ring, bool closeUp) : Component
 {
-    readonly Animal body = new(kind) { CloseUp = true };
+    readonly Animal body = new(kind) { CloseUp = closeUp };
     readonly GroundCircle circle = new(0.8f) { Color = ring };
 
     public Node Build() => new($"{kind}") { this, body, circle };

@@ -8,7 +8,7 @@ public sealed class GameOverAnimalGroup(VictoryRock rock, int players)
 {
     readonly GameOverAnimalModels[] team1Animals = Team(rock, players, "Ours", Palette.RingFriend), team2Animals = Team(rock, players, "Theirs", Palette.RingFoe);
 
-    static GameOverAnimalModels[] Team(VictoryRock rock, int players, string name, Color ring) => [.. Enumerable.Range(1, players).Select(i => rock.Player($"{name} {i} of {players}", ring))];
+    static GameOverAnimalModels[] Team(VictoryRock rock, int players, string name, Color ring) => [.. Enumerable.Range(1, players).Select(i => rock.Player($"{name} {i} of {players}", ring, closeUp: players < 4))];
 
     public void Hide() { foreach (var models in (GameOverAnimalModels[])[.. team1Animals, .. team2Animals]) models.HideAll(); }
 

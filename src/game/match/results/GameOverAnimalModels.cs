@@ -5,7 +5,7 @@ namespace Velmora.Game.Match.Results;
 
 /// <summary>A player's animals at the end of a match. Each is made when it is first shown.</summary>
 /// <param name="ring">Drawn around their feet.</param>
-public sealed class GameOverAnimalModels(Color ring) : Component
+public sealed class GameOverAnimalModels(Color ring, bool closeUp) : Component
 {
     const float growing = 0.35f, next = 0.12f;
     readonly Dictionary<AnimalType, GameOverAnimal> models = [];
@@ -28,7 +28,7 @@ public sealed class GameOverAnimalModels(Color ring) : Component
     {
         if (!Enum.IsDefined(animalType)) return null;
         if (models.TryGetValue(animalType, out var known)) return known;
-        var model = models[animalType] = new(animalType, ring);
+        var model = models[animalType] = new(animalType, ring, closeUp);
         Node.Add(model.Build().With(n => (n.Layer, n.Active) = (Node.Layer, false)));
         return model;
     }

@@ -10,7 +10,7 @@ namespace Velmora.Game.Match.Results;
 /// <summary>Where a match ends: the winners on a flat rock, the losers in the grass around it, and a sky that suits the result.</summary>
 public sealed class VictoryRock : Tableau
 {
-    const float top = 0.2f, stride = 1.16f, beside = 0.8f, largest = 200, dusk = 900; // metres; canvas units
+    const float top = 0.2f, stride = 1.16f, beside = 0.8f, largest = 215, dusk = 900; // metres; canvas units
     const float volley = 2.4f;
     const int volleys = 4;
 
@@ -46,9 +46,10 @@ public sealed class VictoryRock : Tableau
     public void Light(Mood mood) => (Sky.Colors, Sun.Light, Sun.Sky, Sun.Bounce) = (mood.Sky, mood.Light, mood.Shade, mood.Ground);
 
     /// <summary>A place for one player's animals.</summary>
-    public GameOverAnimalModels Player(string name, Color ring)
+    /// <param name="closeUp">They are few, and so larger in the picture.</param>
+    public GameOverAnimalModels Player(string name, Color ring, bool closeUp = true)
     {
-        var models = new GameOverAnimalModels(ring);
+        var models = new GameOverAnimalModels(ring, closeUp);
         World.Add(new Node(name) { models }.With(n => n.Layer = Layer));
         return models;
     }
