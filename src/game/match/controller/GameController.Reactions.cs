@@ -76,6 +76,7 @@ public sealed partial class GameController
     static void ShowFate(QuantumPlayer prey, bool isCaught)
     {
         prey.SetHelpText(isCaught);
+        if (isCaught) prey.DisplayEat(false);
         prey.ToggleEatingSfx(false);
     }
 

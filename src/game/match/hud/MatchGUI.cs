@@ -29,6 +29,8 @@ public sealed partial class MatchGUI : Component
     public GameOverPanel gameOverPanel { get; } = new();
     public ConfirmQuitPanel confirmQuitPanel { get; } = new();
     public SendEmoteGUIController sendEmoteGUIController { get; } = new();
+    public EmoteDisplayController playerEmoteGUIController { get; } = new(tip: new(1, 1));
+    public EmoteDisplayController opponentEmoteGUIController { get; } = new(tip: default);
     public WaitingScreen waitingScreen { get; } = new();
     public TeamStatusPanel teamStatusPanel { get; } = new();
     public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();
@@ -56,7 +58,7 @@ public sealed partial class MatchGUI : Component
             zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
             (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill() }.With(e => e.Still = true)).At(960, top, 96, 92),
-            sendEmoteGUIController.Build().At(928, 1768, 112, 112),
+            sendEmoteGUIController.Build().At(928, 1768, 112, 112), playerEmoteGUIController.Build().At(738, 1606, 172, 172), opponentEmoteGUIController.Build().At(880, 330, 172, 172),
             countdownPanel.Build().Fill(),
             debugText.At(edge, 1860, 700, 44),
         },

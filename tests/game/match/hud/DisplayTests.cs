@@ -1,3 +1,5 @@
+using Velmora.Game.Content.Maps;
+using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
 using Velmora.Sim;
 
@@ -36,19 +38,18 @@ public class DisplayTests
         player.Until(() => player.App.Scenes.Loaded is [{ Name: "MainMenu" }], 5);
     }
 
-    /// <summary>Between two emotes there is no joystick, and the joystick works while the window is open.</summary>
     [Fact]
     public void Emotes_and_joystick_do_not_get_in_each_others_way()
     {
         var player = new MatchPlayer(animal: AnimalType.Zebra);
         var gui = player.Begin().Controller.matchGUI;
-        gui.sendEmoteGUIController.SetEmotes(AnimalType.Zebra, [Emote.Cry, Emote.Laugh]);
-        player.Robot.Tap("Emotes").Wait(0.3f).Touch("Emote window");
+        player.Robot.Tap("Emote controls/Emotes").Wait(0.3f).Touch("Joystick/Joystick").Move(new(0, 200));
+        Assert.Equal((1, true), (gui.floatingJoystick.Vertical, gui.sendEmoteGUIController.isWindowOpen));
+        player.Robot.Lift().Touch("Laugh");
         Assert.False(gui.floatingJoystick.IsPointerDown);
-        player.Robot.Lift().Touch("Joystick/Joystick").Move(new(0, 200));
-        Assert.True(gui.floatingJoystick.Vertical > 0.9f && gui.sendEmoteGUIController.isWindowOpen);
-        player.Robot.Lift().Tap("Laugh").Wait(0.2f);
+        player.Robot.Lift();
         Assert.False(gui.sendEmoteGUIController.isWindowOpen);
+        player.Until(() => gui.playerEmoteGUIController.isEmoteRunning, 1);
     }
 
     /// <summary>A prey alone in its team: nobody else fills the meter.</summary>
@@ -57,17 +58,27 @@ public class DisplayTests
     {
         var player = new MatchPlayer(mode: GameMode.SoloClassic, animal: AnimalType.Zebra);
         player.Begin();
-        Bar bites = player.App.Find<MatchGUI>()!.Node.Find<Bar>("Bites")!, food = player.App.Find<MatchGUI>()!.Node.Find<Bar>("Food")!;
-        Key[] ways = [Key.W, Key.D, Key.S, Key.A];
-        for (int i = 0; bites.Value == 0; i++)
-        {
-            Assert.True(i < 100, "there is no grass to be found");
-            player.Robot.Hold(ways[i / 3 % 4]).Wait(0.5f).Release(ways[i / 3 % 4]).Press(Key.Space);
-            for (int wait = 0; wait < 60 && bites.Value == 0; wait++) player.Robot.Frames(1);
-        }
+        var gui = player.Controller.matchGUI.Node;
+        Bar bites = gui.Find<Bar>("Bites")!, food = gui.Find<Bar>("Food")!;
+        GoToGrass(player);
+        player.Until(() => { player.App.Input.Send(new InputEvent.KeyPress(Key.Space)); player.App.Input.Send(new InputEvent.KeyRelease(Key.Space)); return bites.Value > 0; }, 5);
         float bitten = bites.Value;
         Assert.Equal(0, food.Value);
         player.Robot.Wait(QuantumFoodMeter.Swallowing + 0.1f);
         Assert.True(food.Value >= bitten);
+    }
+
+    static unsafe void GoToGrass(MatchPlayer player)
+    {
+        var nearest = new Vector2(float.MaxValue);
+        foreach (var grass in QuantumHelpers.GetCurrentFrame()!.GetAllGrass())
+            if (grass->Transform.Position.Flat() is var at && Vector2.Distance(at, Here()) < Vector2.Distance(nearest, Here())) nearest = at;
+        while (nearest - Here() is var way && way.Length() > 0.5f)
+        {
+            Key key = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? Key.D : Key.A : way.Y > 0 ? Key.W : Key.S;
+            player.Robot.Hold(key).Wait(0.1f).Release(key);
+        }
+
+        Vector2 Here() => new(player.Animal.WorldPosition.X, player.Animal.WorldPosition.Z);
     }
 }

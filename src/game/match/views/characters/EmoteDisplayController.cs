@@ -11,20 +11,23 @@ public sealed class EmoteDisplayController : Component
     const float duration = 1.5f, fade = 0.15f;
     static readonly Color preyBalloonColor = Palette.PreyRole.Top, predatorBalloonColor = Palette.PredatorRole.Top;
 
+    readonly Vector2 tip;
     readonly Element emoteBalloonObject;
     readonly Picture balloonImage, emoteImage = new("Emote", null);
     Color balloonColor = Color.White;
     Routine? emote;
 
-    public EmoteDisplayController()
+    /// <param name="tip">Where the balloon points and out of which it grows: a part of its place, from the upper left corner.</param>
+    public EmoteDisplayController(Vector2? tip = null)
     {
+        this.tip = tip ?? new(0.5f, 1);
         balloonImage = new("Balloon", DrawBalloon);
-        emoteBalloonObject = new Element("Emote balloon") { balloonImage.Fill(), emoteImage.Fill(22, 18, 22, 26) }.With(b => (b.Active, b.Scale, b.Pivot) = (false, default, new(0.5f, 0)));
+        emoteBalloonObject = new Element("Emote balloon") { balloonImage.Fill(), emoteImage.Fill(22, this.tip.Y < 0.5f ? 26 : 18, 22, this.tip.Y < 0.5f ? 18 : 26) }.With(b => (b.Active, b.Scale, b.Pivot) = (false, default, new(this.tip.X, 1 - this.tip.Y)));
     }
 
     public bool isEmoteRunning { get; private set; }
 
-    /// <summary>As large as the place it is given; it grows out of the middle of the lower edge.</summary>
+    /// <summary>As large as the place it is given.</summary>
     public Element Build() => new("Emotes") { this, emoteBalloonObject.Fill() };
 
     public static float GetEmoteDuration(AnimalType animalType, Emote emoteId) => duration;
@@ -53,10 +56,12 @@ public sealed class EmoteDisplayController : Component
 
     void DrawBalloon(Painter paint, Box area)
     {
-        float tail = area.Height * 0.14f, middle = area.X + area.Width / 2, bottom = area.Bottom - tail;
-        var body = area with { Height = area.Height - tail };
+        float tail = area.Height * 0.14f;
+        bool pointsUp = tip.Y < 0.5f;
+        var body = area with { Y = area.Y + (pointsUp ? tail : 0), Height = area.Height - tail };
+        var root = new Vector2(area.X + area.Width * (0.25f + tip.X * 0.5f), pointsUp ? body.Y + 4 : body.Bottom - 4);
         paint.Round(body, body.Height * 0.42f, Theme.Ink);
-        paint.Fill([new(middle - tail * 1.3f, bottom - 4), new(middle + tail * 1.3f, bottom - 4), new(middle, area.Bottom)], Theme.Ink);
+        paint.Fill([root - new Vector2(tail * 1.3f, 0), root + new Vector2(tail * 1.3f, 0), new(area.X + area.Width * tip.X, area.Y + area.Height * tip.Y)], Theme.Ink);
         paint.Round(body.Grow(-7), body.Height * 0.42f - 7, balloonColor.Mix(Color.White, 0.55f), balloonColor);
     }
 }

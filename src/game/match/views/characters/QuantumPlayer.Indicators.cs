@@ -57,11 +57,11 @@ public sealed partial class QuantumPlayer
             .With(c => (c.Camera, c.Density, c.Layer, c.Active) = (camera, Overhead.Density, MatchScene.PreyUi, false));
     }
 
-    /// <summary>Only the player's own prey asks.</summary>
+    /// <summary>Only the player's own prey asks, while it is free.</summary>
     public void DisplayEat(bool display)
     {
         if (!hasCharacter) return;
-        prompt.Active = display && isLocalPlayer && characterType == CharacterType.Prey;
+        prompt.Active = display && isLocalPlayer && characterType == CharacterType.Prey && !character.Fields.IsCaught;
         roleCanvas.preyAlertIcon.Position = new(0, Overhead.Alert + (prompt.Active ? aboveThePrompt : 0), 0);
     }
 }
