@@ -1,7 +1,6 @@
 using Velmora.Game;
 using Velmora.Game.Content.Baking;
 using Velmora.Game.Core;
-using Velmora.Game.Gallery;
 using Velmora.Game.Match;
 using Velmora.Game.Menu;
 using Velmora.Game.Net;

@@ -11,9 +11,9 @@ public static class Regions
     /// <summary>By code; <see cref="None"/> has an empty one.</summary>
     public static readonly string[] Names = ["eu", "us", "asia", "jp", "", "au", "usw", "sa", "cae", "kr", "in", "ru", "rue"];
 
-    private sealed record Entry(string Address, string Key = "", int Delay = 0);
-    private sealed record List(int Version, Dictionary<string, Entry> Regions);
-    private static readonly JsonSerializerOptions Form = new(JsonSerializerDefaults.Web)
+    sealed record Entry(string Address, string Key = "", int Delay = 0);
+    sealed record List(int Version, Dictionary<string, Entry> Regions);
+    static readonly JsonSerializerOptions Form = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true,
@@ -33,7 +33,7 @@ public static class Regions
         catch (Exception x) when (x is JsonException or InvalidDataException) { throw new InvalidDataException($"{file}: {x.Message}", x); }
     }
 
-    private static RegionServer Server(string name, Entry entry)
+    static RegionServer Server(string name, Entry entry)
     {
         int code = Array.IndexOf(Names, name);
         if (code is < 0 or None) throw new InvalidDataException($"there is no region \"{name}\"; there are {string.Join(", ", Names.Where(n => n != ""))}");

@@ -8,9 +8,9 @@ using Velmora.Realtime.Server;
 namespace Velmora.Server;
 
 /// <summary>The server's settings, a JSON file. A missing one is written with what holds then, ready to be changed.</summary>
-internal sealed record ServerConfig
+sealed record ServerConfig
 {
-    private static readonly JsonSerializerOptions Form = new(JsonSerializerDefaults.Web)
+    static readonly JsonSerializerOptions Form = new(JsonSerializerDefaults.Web)
     {
         WriteIndented = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, RespectNullableAnnotations = true,
@@ -45,7 +45,7 @@ internal sealed record ServerConfig
         return config with { ListenOn = address, Key = LoadKey(Path.Combine(Path.GetDirectoryName(file)!, config.KeyFile)) };
     }
 
-    private static ECDiffieHellman LoadKey(string file)
+    static ECDiffieHellman LoadKey(string file)
     {
         var key = KeyAgreement.NewPair();
         if (File.Exists(file))

@@ -4,12 +4,12 @@ using Velmora.Realtime.Server;
 namespace Velmora.Server;
 
 /// <summary>The status line: who is there, and what it costs.</summary>
-internal sealed class Usage
+sealed class Usage
 {
-    private readonly Process process = Process.GetCurrentProcess();
-    private readonly Stopwatch watch = Stopwatch.StartNew();
-    private TimeSpan busy;
-    private long bytesIn, bytesOut;
+    readonly Process process = Process.GetCurrentProcess();
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    TimeSpan busy;
+    long bytesIn, bytesOut;
 
     /// <summary>Shares and rates are those since the last call.</summary>
     public string Describe(ServerStatus now)

@@ -21,7 +21,7 @@ public class DamageTests(ITestOutputHelper output)
         int refused = 0;
         for (int i = 0; i < 1000; i++)
         {
-            var damaged = i % 4 == 0 ? bytes[..random.Next(bytes.Length)] : bytes.ToArray();
+            var damaged = i % 4 == 0 ? bytes[..random.Next(bytes.Length)] : [.. bytes];
             for (int n = random.Next(1, 6); n > 0; n--) damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
             var restored = new Frame(simulation, 7);
             ulong before = restored.Checksum();
@@ -66,7 +66,7 @@ public class DamageTests(ITestOutputHelper output)
         {
             var hostile = saved[..^8];
             for (int n = random.Next(1, 5); n > 0; n--) hostile[random.Next(hostile.Length)] = (byte)random.Next(256);
-            Refused(() => Savegame.Read([.. hostile, .. BitConverter.GetBytes(Crc64.Compute(hostile))], "1"));       // somebody who knows the sum
+            Refused(() => Savegame.Read([.. hostile, .. BitConverter.GetBytes(Crc64.Compute(hostile))], "1")); // somebody who knows the sum
 
             var noise = new byte[random.Next(80)];
             random.NextBytes(noise);

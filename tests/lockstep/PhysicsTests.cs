@@ -4,7 +4,7 @@ namespace Velmora.Lockstep.Tests;
 
 public unsafe class PhysicsTests
 {
-    private static readonly Fix TreeRadius = Fix.Ratio(7, 10);
+    static readonly Fix TreeRadius = Fix.Ratio(7, 10);
 
     public static TheoryData<string, Action<StaticMap.Builder>, Fix2, Fix2, bool> Ways => new()
     {

@@ -19,7 +19,7 @@ public class SessionTests
 
         room.RunUntil(() => a.Runner.Match != null);
         var recorder = new Recorder(a.Match);
-        var times = new List<float>();                                          // what the picture shows, in ticks
+        var times = new List<float>(); // what the picture shows, in ticks
         a.Match.Events.Settled = (_, _, _, real) => { if (real) happened++; else cancelled++; };
         room.RunUntil(() => { times.Add(a.Match.Previous.Number + a.Match.Progress.ToFloat()); return room.Relay.Tick >= 60 + ticks / 2; });
         Assert.All(times.Skip(61).Zip(times.Skip(60)), t => Assert.InRange(t.First - t.Second, 0.3f, 0.8f));
@@ -31,8 +31,8 @@ public class SessionTests
         Assert.InRange(late.Sums.Count, ticks / 2 - 30, ticks / 2 + 30);
         foreach (var (tick, sum) in late.Sums.Concat(b.Sums)) if (a.Sums.TryGetValue(tick, out ulong other)) Assert.Equal(other, sum);
         Assert.All(room.Players, p => Assert.Empty(p.Errors));
-        Assert.Equal(((Frame)a.Match.Verified).Catches(), caught);              // synced: each once, though simulated many times
-        Assert.InRange(sighted - happened - cancelled, 0, 20);                  // the last ones are not settled yet
+        Assert.Equal(((Frame)a.Match.Verified).Catches(), caught); // synced: each once, though simulated many times
+        Assert.InRange(sighted - happened - cancelled, 0, 20); // the last ones are not settled yet
 
         // the confirmed ticks alone, without any prediction, lead through the same states
         var replay = new Player(0, null!);
@@ -69,14 +69,14 @@ public class SessionTests
         for (int hand = 1; hand <= 3; hand++) player.Match.SendCommand(new Wave { Hand = hand });
         player.Match.SendPlayerData(0, [7]);
         Run(2);
-        Assert.Equal((2, 2), ((Frame)player.Match.Verified).Waves(1));           // one a tick, in order
+        Assert.Equal((2, 2), ((Frame)player.Match.Verified).Waves(1)); // one a tick, in order
         Run(28);
         Assert.Equal((3, 3), ((Frame)player.Match.Verified).Waves(1));
         var saved = Savegame.Of(player.Match);
         Run(60);
         var there = player.Match.Verified.Checksum();
 
-        player.Match.Confirmed += _ => player.Runner.Shutdown();                 // as a handler of an event might
+        player.Match.Confirmed += _ => player.Runner.Shutdown(); // as a handler of an event might
         Run(1);
         Assert.False(player.Runner.IsActive);
         player.Runner.Start(start with { From = saved });
@@ -91,7 +91,7 @@ public class SessionTests
     public void Each_player_of_a_process_hears_its_own_match()
     {
         var others = Audience.Player;
-        var running = new AsyncLocal<object?>();                 // tests beside this one keep their audience
+        var running = new AsyncLocal<object?>(); // tests beside this one keep their audience
         Audience.Player = () => running.Value ?? others();
         var heard = new List<object>();
         object[] players = ["first", "second"];

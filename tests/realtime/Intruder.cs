@@ -5,10 +5,10 @@ namespace Velmora.Realtime.Tests;
 /// <summary>Knows the protocol and means harm: shakes hands as clients do, then sends whatever it is told to.</summary>
 public sealed class Intruder(World world, IPAddress address) : Server.IServerSocket
 {
-    private readonly SocketAddress from = new IPEndPoint(address, 9).Serialize();
-    private readonly ulong id = (ulong)world.Random.NextInt64();
-    private byte[] cookie = [], serverKey = [];
-    private Seal? seal;
+    readonly SocketAddress from = new IPEndPoint(address, 9).Serialize();
+    readonly ulong id = (ulong)world.Random.NextInt64();
+    byte[] cookie = [], serverKey = [];
+    Seal? seal;
 
     public Connection Connection { get; } = new(Sizes.LongestAnswer);
     public long Received { get; private set; }
@@ -16,7 +16,7 @@ public sealed class Intruder(World world, IPAddress address) : Server.IServerSoc
     /// <summary>The most that the server has allocated for one packet.</summary>
     public long Costliest { get; private set; }
     public bool IsIn => seal != null;
-    private Action<byte[]>? accepted;
+    Action<byte[]>? accepted;
 
     public Intruder ShakeHands()
     {
@@ -58,5 +58,5 @@ public sealed class Intruder(World world, IPAddress address) : Server.IServerSoc
         Sent += packet.Length;
     }
 
-    private void Damage(byte[] bytes, int first) => bytes[world.Random.Next(first, bytes.Length)] ^= (byte)(1 << world.Random.Next(8));
+    void Damage(byte[] bytes, int first) => bytes[world.Random.Next(first, bytes.Length)] ^= (byte)(1 << world.Random.Next(8));
 }

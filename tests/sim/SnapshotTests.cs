@@ -1,5 +1,3 @@
-using Velmora.Lockstep;
-
 namespace Velmora.Sim.Tests;
 
 public class SnapshotTests(ITestOutputHelper output)

@@ -25,7 +25,7 @@ public static class TestContent
 
     public static MapAsset Meadow { get; } = MakeMeadow();
 
-    private static readonly Asset[] All = [Rules, Places, Meadow, new AnimalStatsData
+    static readonly Asset[] All = [Rules, Places, Meadow, new AnimalStatsData
     {
         Path = "AnimalStatsData", Guid = "AnimalStatsData", MinimumSpeed = 3, WalkRate = Fix.Half, SneakToWalkRate = Fix.Half, MaximumSpeedRate = 2,
         AccelerationRate = 1, DecelerationRate = 1, QuickTurnRate = Fix.Ratio(1, 5), BaseStamina = 100, StaminaRegenRate = Fix.Ratio(1, 10),
@@ -39,9 +39,9 @@ public static class TestContent
     public static AssetDatabase With(GameMapData? places) => new([.. All.Where(a => a is not (MapAsset or GameMapData)), .. places is { } p ? new Asset[] { p } : [],
         new MapAsset { Guid = Meadow.Guid, Scene = Meadow.Scene, StaticMap = Meadow.StaticMap, UserAsset = places }]);
 
-    private static PlayerSpawnReferencePoint[] Row(int count, int y) => [.. Enumerable.Range(0, count).Select(i => new PlayerSpawnReferencePoint(default, new(2 * i - count + 1, y)))];
+    static PlayerSpawnReferencePoint[] Row(int count, int y) => [.. Enumerable.Range(0, count).Select(i => new PlayerSpawnReferencePoint(default, new(2 * i - count + 1, y)))];
 
-    private static MapAsset MakeMeadow()
+    static MapAsset MakeMeadow()
     {
         var map = new StaticMap.Builder();
         foreach (var g in Places.GrassSpawnPoints) map.Box(g.Position, Utils.GrassShape.A, Utils.GrassShape.B, 0, Layers.Grass);
@@ -50,7 +50,7 @@ public static class TestContent
         return new() { Guid = "MeadowMapAsset", Scene = "Meadow", StaticMap = map.Build(new(new(-10, -10), new(10, 10))), UserAsset = Places };
     }
 
-    private static CharacterSpec Spec(AnimalType animal) => new()
+    static CharacterSpec Spec(AnimalType animal) => new()
     {
         Path = animal.ToString().ToLowerInvariant(), Guid = $"{animal}Spec", AnimalType = animal,
         CharacterType = PlayerCharacterSystem.IsAnimalTypePrey(animal) ? CharacterType.Prey : CharacterType.Predator,

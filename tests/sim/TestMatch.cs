@@ -5,11 +5,11 @@ namespace Velmora.Sim.Tests;
 /// <summary>A frame with only the systems under test, on a meadow. Any line in the log fails the test that does not expect it.</summary>
 public sealed class TestMatch
 {
-    private readonly Simulation simulation;
+    readonly Simulation simulation;
     public Frame Frame { get; }
     /// <summary>The inputs of the next tick; payloads go out once.</summary>
     public TickInputs Inputs { get; }
-    public Action<string> Log { get; set; } = text => Assert.StartsWith("Tree_NoLeaves", text);   // the only line that reports no fault
+    public Action<string> Log { get; set; } = text => Assert.StartsWith("Tree_NoLeaves", text); // the only line that reports no fault
 
     public TestMatch(params SystemBase[] systems) : this(new RuntimeConfig(), TestContent.Assets, systems) { }
 

@@ -70,7 +70,7 @@ public sealed record Options
         if (From != null) return HeadlessMatch.Resume(Savegame.Read(File.ReadAllBytes(From), HeadlessMatch.Protocol), log);
 
         int seats = Players != 0 ? Players : Mode switch { GameMode.SoloClassic => 2, GameMode.ZombieTag => 6, _ => 4 };
-        int people = Math.Clamp(Inputs, 1, seats);               // somebody has to open the match, if need be a bot on a person's seat
+        int people = Math.Clamp(Inputs, 1, seats); // somebody has to open the match, if need be a bot on a person's seat
         var draw = Rng.FromSeed(Seed + match);
         var players = Enumerable.Range(0, seats).Select(slot => new RuntimePlayer
         {

@@ -10,7 +10,7 @@ if (Options.Read(args, out string? fault) is not { } options)
 var told = new HashSet<string>();
 void Log(string text)
 {
-    if (!text.StartsWith("Tree_NoLeaves") && told.Add(text)) Console.Error.WriteLine(text);    // trees are no fault
+    if (!text.StartsWith("Tree_NoLeaves") && told.Add(text)) Console.Error.WriteLine(text); // trees are no fault
 }
 
 var statistics = new Statistics();

@@ -3,8 +3,8 @@ namespace Velmora.Headless;
 /// <summary>Presses at random, but always the same for a seed, a seat and a tick, so that a match can be left and taken up again.</summary>
 public static class RandomPlayer
 {
-    private const int TicksPerWhim = 25;
-    [ThreadStatic] private static BitStream? writer;
+    const int TicksPerWhim = 25;
+    [ThreadStatic] static BitStream? writer;
 
     public static void Press(int seed, int slot, TickInputs inputs)
     {

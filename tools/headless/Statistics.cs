@@ -4,12 +4,12 @@ namespace Velmora.Headless;
 public sealed unsafe class Statistics
 {
     /// <summary>Ticks in which the pools of events fill up, once in a process.</summary>
-    private const int WarmUp = 2000;
+    const int WarmUp = 2000;
 
-    private readonly List<double> roundSeconds = [];
-    private TimeSpan time;
-    private long allocated;
-    private ulong sum;
+    readonly List<double> roundSeconds = [];
+    TimeSpan time;
+    long allocated;
+    ulong sum;
 
     public int Matches { get; private set; }
     public int Rounds => roundSeconds.Count;
@@ -40,7 +40,7 @@ public sealed unsafe class Statistics
         else PredatorWins++;
     }
 
-    private static bool HavePreyWon(Frame frame)
+    static bool HavePreyWon(Frame frame)
     {
         if (Utils.IsZombieTag(frame)) return !Utils.AreAllZombies(frame);
         foreach (var c in frame.GetAllPlayerCharacters()) if (c->Animation.IsWin) return Utils.IsPrey(c);

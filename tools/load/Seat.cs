@@ -5,16 +5,16 @@ using Velmora.Tag;
 namespace Velmora.Load;
 
 /// <summary>A player who sends inputs and counts the ticks that come back.</summary>
-internal sealed class Seat
+sealed class Seat
 {
-    private readonly RealtimeClient client;
-    private readonly INetwork network;
-    private readonly int players;
-    private readonly byte[] input = new byte[Frame.InputSize];
-    private NetworkSession? session;
-    private TickInputs? tick;
-    private int polled = 60;
-    private TimeSpan last;
+    readonly RealtimeClient client;
+    readonly INetwork network;
+    readonly int players;
+    readonly byte[] input = new byte[Frame.InputSize];
+    NetworkSession? session;
+    TickInputs? tick;
+    int polled = 60;
+    TimeSpan last;
 
     /// <summary>In milliseconds, each less the time at which its tick was due.</summary>
     public List<double> Arrivals { get; } = [];
@@ -44,7 +44,7 @@ internal sealed class Seat
         client.Update();
     }
 
-    private void Play(NetworkSession session, int slot)
+    void Play(NetworkSession session, int slot)
     {
         tick ??= new(players, input.Length);
         lock (Arrivals)

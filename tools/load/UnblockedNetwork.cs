@@ -5,21 +5,21 @@ using Velmora.Realtime;
 namespace Velmora.Load;
 
 /// <summary>Sockets that never wait, so that one thread serves many clients. Counts all bytes, with their UDP and IP headers.</summary>
-internal sealed class UnblockedNetwork : INetwork
+sealed class UnblockedNetwork : INetwork
 {
-    private const int Headers = 28;
-    private readonly SocketNetwork clock = new();
-    private long up, down;
+    const int Headers = 28;
+    readonly SocketNetwork clock = new();
+    long up, down;
 
     public long Up => up;
     public long Down => down;
     public TimeSpan Now => clock.Now;
     public IPipe Open(RegionServer server, bool overTcp) => new Pipe(this, IPEndPoint.Parse(server.Address));
 
-    private sealed class Pipe : IPipe
+    sealed class Pipe : IPipe
     {
-        private readonly UnblockedNetwork network;
-        private readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        readonly UnblockedNetwork network;
+        readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         public Pipe(UnblockedNetwork network, IPEndPoint to) { this.network = network; socket.Connect(to); }
         public bool IsRefused => false;
         public void Send(ReadOnlySpan<byte> packet) { Interlocked.Add(ref network.up, packet.Length + Headers); socket.Send(packet); }

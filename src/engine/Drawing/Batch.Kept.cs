@@ -12,7 +12,7 @@ sealed class KeptPicture
     internal Vector2 Corner;
 }
 
-sealed unsafe partial class Batch
+sealed partial class Batch
 {
     const int Worth = 600; // triangles; below, a picture saves nothing
 

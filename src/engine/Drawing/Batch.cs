@@ -13,7 +13,7 @@ sealed unsafe partial class Batch
     /// <param name="Kept">Above 0 for a kept picture, whose colours are multiplied by their opacity already: which state of it.</param>
     record struct Run(uint Texture, Box? Clip, int Start, int Count, int Kept);
 
-    const int Most = 65536;                          // indices have 16 bits
+    const int Most = 65536; // indices have 16 bits
     readonly Corner[] corners = new Corner[Most];
     readonly ushort[] order = new ushort[Most * 6];
     readonly List<Run> runs = [];
@@ -30,7 +30,7 @@ sealed unsafe partial class Batch
     {
         Rlgl.EnableVertexArray(array);
         cornerBuffer = Rlgl.LoadVertexBuffer(null, Most * sizeof(Corner), true);
-        Attribute(0, 2, 0x1406, 0);                  // where raylib's own shader looks for places, texture places and colours
+        Attribute(0, 2, 0x1406, 0); // where raylib's own shader looks for places, texture places and colours
         Attribute(1, 2, 0x1406, 8);
         Attribute(3, 4, 0x1401, 16);
         orderBuffer = Rlgl.LoadVertexBufferElement(null, order.Length * 2, true);

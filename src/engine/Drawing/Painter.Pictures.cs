@@ -46,7 +46,7 @@ public sealed partial class Painter
         if (filled <= 0) return;
         if (filled >= 1) { picture(this, area); return; }
         var (sin, cos) = MathF.SinCos(filled * MathF.Tau);
-        Vector2 end = new(-cos, -sin), right = Vector2.UnitX;               // what lies before the hand
+        Vector2 end = new(-cos, -sin), right = Vector2.UnitX; // what lies before the hand
         if (filled <= 0.5f) Half((p, a) => p.Half(picture, a, a.Centre, end), area, area.Centre, right);
         else
         {

@@ -39,7 +39,7 @@ sealed partial class Renderer
     static Matrix4x4 Look(Sun sun, int size)
     {
         Matrix4x4.Invert(sun.Node.World, out var toSun);
-        float texel = sun.Span / size;                       // whole texels, or the edges swim as the sun follows the player
+        float texel = sun.Span / size; // whole texels, or the edges swim as the sun follows the player
         toSun.M41 = MathF.Round(toSun.M41 / texel) * texel;
         toSun.M42 = MathF.Round(toSun.M42 / texel) * texel;
         toSun.M43 += Reach / 2;

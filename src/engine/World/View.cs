@@ -21,7 +21,7 @@ public sealed class View
         return true;
     }
 
-    /// <param name="pose">For a mesh with bones: three rows a bone, as <see cref="Pose.Write"/> leaves them.</param>
+    /// <param name="pose">For a mesh with bones: three rows of its matrix a bone.</param>
     public void Draw(Mesh mesh, Material material, in Matrix4x4 world, ReadOnlySpan<Vector4> pose = default)
     {
         float scale = MathF.Sqrt(MathF.Max(world.M11 * world.M11 + world.M12 * world.M12 + world.M13 * world.M13, MathF.Max(

@@ -26,7 +26,7 @@ public sealed class PopUpManager : Component
     {
         var older = instance;
         newest[App] = this;
-        if (older is not null) older.Node.Destroy();
+        older?.Node.Destroy();
         this.SurviveScenes();
     }
 }

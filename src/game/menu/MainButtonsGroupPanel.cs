@@ -1,4 +1,3 @@
-using Velmora.Game.Content;
 using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Sim;

@@ -1,5 +1,4 @@
 using Velmora.Game.Content.Furniture;
-using Velmora.Game.Content.Icons;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;

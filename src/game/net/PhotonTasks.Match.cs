@@ -4,7 +4,6 @@ using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Net;

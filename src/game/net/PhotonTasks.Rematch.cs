@@ -1,4 +1,3 @@
-using Velmora.Game.Core.Analytics;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
 using Velmora.Realtime;

@@ -5,12 +5,12 @@ namespace Velmora.Lockstep;
 
 public sealed partial class RecordLayout
 {
-    private enum Named : byte { Entity, Player, Asset }
+    enum Named : byte { Entity, Player, Asset }
     /// <summary>A field that names something. An entity's type is known beforehand, or 0 and stored behind index and version.</summary>
-    private readonly record struct Name(int Offset, Named What, int EntityType);
-    private readonly Name[] names;
+    readonly record struct Name(int Offset, Named What, int EntityType);
+    readonly Name[] names;
 
-    private static IEnumerable<Name> NamesIn(Part part)
+    static IEnumerable<Name> NamesIn(Part part)
     {
         if (part.Nested is not { } nested) return [];
         if (nested.Type == typeof(AssetRef)) return [new(part.Offset, Named.Asset, 0)];

@@ -3,18 +3,18 @@ namespace Velmora.Lockstep;
 /// <summary>When machines disagree, finds out in what. Keeps the frames whose sums are being compared; on a difference one of the
 /// others sends its own, and this machine names the fields.</summary>
 [OutsideSimulation]
-internal sealed class ChecksumAlarm
+sealed class ChecksumAlarm
 {
-    private const int Kept = 5, LongestReport = 20;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+    const int Kept = 5, LongestReport = 20;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
-    private readonly RunningMatch match;
-    private readonly NetworkSession session;
-    private readonly Action<int, IReadOnlyList<string>> raise;
-    private readonly FrameBase[] frames = new FrameBase[Kept];
-    private int raisedAt;                                        // the tick in question, 0 before there is one
-    private TimeSpan waiting;
-    private bool isRaised;
+    readonly RunningMatch match;
+    readonly NetworkSession session;
+    readonly Action<int, IReadOnlyList<string>> raise;
+    readonly FrameBase[] frames = new FrameBase[Kept];
+    int raisedAt; // the tick in question, 0 before there is one
+    TimeSpan waiting;
+    bool isRaised;
 
     /// <param name="raise">Told once: the first tick that differs, and the fields, this machine's value before the others'. None if
     /// nobody could say.</param>
@@ -30,33 +30,33 @@ internal sealed class ChecksumAlarm
         if (raisedAt > 0 && (waiting += elapsed) > Patience) Raise([]);
     }
 
-    private int Interval => match.Simulation.Session.ChecksumInterval;
+    int Interval => match.Simulation.Session.ChecksumInterval;
 
-    private void Keep(TickInputs tick)
+    void Keep(TickInputs tick)
     {
         if (tick.Tick % Interval != 0) return;
         ref var frame = ref frames[tick.Tick / Interval % Kept];
         (frame ??= match.Simulation.NewFrame(match.Simulation)).CopyFrom(match.Verified);
     }
 
-    private FrameBase? FrameOf(int tick) => Array.Find(frames, f => f?.Number == tick);
+    FrameBase? FrameOf(int tick) => Array.Find(frames, f => f?.Number == tick);
 
-    private void Answer(int tick, int slots, bool isWitness)
+    void Answer(int tick, int slots, bool isWitness)
     {
         if (isWitness && FrameOf(tick) is { } frame) session.SendFrame(Savegame.Of(match, frame));
         if (raisedAt == 0 && match.LocalSlots.Any(slot => (slots >> slot & 1) != 0)) raisedAt = tick;
     }
 
-    private void Compare(Savegame theirs)
+    void Compare(Savegame theirs)
     {
         if (raisedAt == 0 || theirs.Tick != raisedAt || FrameOf(raisedAt) is not { } own) return;
         var frame = match.Simulation.NewFrame(match.Simulation);
         try { frame.Read(theirs.Frame); }
-        catch (InvalidDataException) { return; }                 // it comes from another player; the patience ends by itself
+        catch (InvalidDataException) { return; } // it comes from another player; the patience ends by itself
         Raise([.. own.Differences(frame).Take(LongestReport)]);
     }
 
-    private void Raise(IReadOnlyList<string> differences)
+    void Raise(IReadOnlyList<string> differences)
     {
         if (isRaised) return;
         isRaised = true;

@@ -1,7 +1,7 @@
 namespace Velmora.Lockstep;
 
 /// <summary>Time in ticks.</summary>
-internal readonly record struct Pace(int TicksPerSecond)
+readonly record struct Pace(int TicksPerSecond)
 {
     public int Whole(TimeSpan time) => (int)(time.Ticks * TicksPerSecond / TimeSpan.TicksPerSecond);
     /// <summary>How much of the tick that has begun is over, from 0 to below 1.</summary>

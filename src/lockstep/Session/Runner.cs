@@ -5,9 +5,9 @@ namespace Velmora.Lockstep;
 [OutsideSimulation]
 public sealed class Runner(IMatchHost host)
 {
-    private StartParameters? parameters;
-    private ISession? session;
-    private ChecksumAlarm? alarm;
+    StartParameters? parameters;
+    ISession? session;
+    ChecksumAlarm? alarm;
 
     /// <summary>True from the start to the shutdown, also while a network match still waits for the relay's answer.</summary>
     public bool IsActive => session != null;
@@ -69,7 +69,7 @@ public sealed class Runner(IMatchHost host)
         Destroyed?.Invoke(ended);
     }
 
-    private void Begin(MatchTerms terms)
+    void Begin(MatchTerms terms)
     {
         var simulation = parameters!.Prepare(terms);
         var first = simulation.NewFrame(simulation);

@@ -8,7 +8,7 @@ public static class KeyAgreement
 {
     /// <summary>A public key on the wire: the two coordinates of a point.</summary>
     public const int PublicSize = 64;
-    private static readonly ECCurve Curve = ECCurve.NamedCurves.nistP256;
+    static readonly ECCurve Curve = ECCurve.NamedCurves.nistP256;
 
     public static ECDiffieHellman NewPair() => ECDiffieHellman.Create(Curve);
 
@@ -28,14 +28,14 @@ public static class KeyAgreement
     public static Seal ForServer(ulong id, ECDiffieHellman lasting, ECDiffieHellman fresh, ReadOnlySpan<byte> client) =>
         Derive(id, [.. Secret(lasting, client), .. Secret(fresh, client)], [.. client, .. lasting.PublicHalf(), .. fresh.PublicHalf()], isServer: true);
 
-    private static byte[] Secret(ECDiffieHellman own, ReadOnlySpan<byte> other)
+    static byte[] Secret(ECDiffieHellman own, ReadOnlySpan<byte> other)
     {
         using var point = ECDiffieHellman.Create(new ECParameters { Curve = Curve, Q = { X = other[..32].ToArray(), Y = other[32..PublicSize].ToArray() } });
         using var key = point.PublicKey;
         return own.DeriveRawSecretAgreement(key);
     }
 
-    private static Seal Derive(ulong id, byte[] secrets, byte[] publicKeys, bool isServer)
+    static Seal Derive(ulong id, byte[] secrets, byte[] publicKeys, bool isServer)
     {
         byte[] keys = HKDF.DeriveKey(HashAlgorithmName.SHA256, secrets, 2 * Seal.KeySize, salt: publicKeys, info: "velmora realtime 1"u8.ToArray());
         byte[] up = keys[..Seal.KeySize], down = keys[Seal.KeySize..];

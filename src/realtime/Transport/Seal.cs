@@ -8,12 +8,12 @@ namespace Velmora.Realtime;
 public sealed class Seal(ulong id, ReadOnlySpan<byte> ownKey, ReadOnlySpan<byte> otherKey) : IDisposable
 {
     public const int KeySize = 32, LongestContent = Packet.Longest - Front - Tag;
-    private const int Front = Packet.Header + 4, Tag = 16, Window = 64;
+    const int Front = Packet.Header + 4, Tag = 16, Window = 64;
 
-    private readonly AesGcm own = new(ownKey, Tag), other = new(otherKey, Tag);
-    private readonly byte[] packet = new byte[Packet.Longest], content = new byte[LongestContent], nonce = new byte[12];
-    private uint sent, newest;
-    private ulong taken;                                         // bit n: the packet n before the newest one was here
+    readonly AesGcm own = new(ownKey, Tag), other = new(otherKey, Tag);
+    readonly byte[] packet = new byte[Packet.Longest], content = new byte[LongestContent], nonce = new byte[12];
+    uint sent, newest;
+    ulong taken; // bit n: the packet n before the newest one was here
 
     /// <summary>The whole packet; good until the next call.</summary>
     public ReadOnlySpan<byte> Close(PacketKind kind, ReadOnlySpan<byte> content)
@@ -41,7 +41,7 @@ public sealed class Seal(ulong id, ReadOnlySpan<byte> ownKey, ReadOnlySpan<byte>
         return true;
     }
 
-    private byte[] Nonce(ReadOnlySpan<byte> packet)
+    byte[] Nonce(ReadOnlySpan<byte> packet)
     {
         packet.Slice(Packet.Header, 4).CopyTo(nonce);
         return nonce;

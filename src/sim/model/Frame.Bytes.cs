@@ -2,9 +2,9 @@ using System.Text;
 
 namespace Velmora.Sim;
 
-public sealed unsafe partial class Frame
+public sealed partial class Frame
 {
-    private const int PlayersBlockSize = 10240;
+    const int PlayersBlockSize = 10240;
 
     /// <summary>Byte form for snapshots and saved games: the players' data, the globals and the entities.</summary>
     public override void Write(Stream target)
@@ -39,7 +39,7 @@ public sealed unsafe partial class Frame
         players = found;
     }
 
-    private static void WritePlayer(BitStream stream, int player, RuntimePlayerData data)
+    static void WritePlayer(BitStream stream, int player, RuntimePlayerData data)
     {
         (int actor, byte[]? bytes) = (data.ActorId, data.Data);
         stream.Serialize(ref player);

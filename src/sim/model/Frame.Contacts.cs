@@ -32,11 +32,11 @@ public sealed unsafe partial class Frame
         contact.Ignore = info.IgnoreCollision;
     }
 
-    private void RaisePair(ref DynamicCollisionInfo info, bool isTrigger)
+    void RaisePair(ref DynamicCollisionInfo info, bool isTrigger)
     {
         var first = Get(info.EntityA);
         var character = GetPlayerCharacter(info.EntityB);
-        if (first == null || character == null) return;          // an earlier contact of this tick ended one of them
+        if (first == null || character == null) return; // an earlier contact of this tick ended one of them
         switch ((EntityTypes)first->Type, isTrigger)
         {
             case (EntityTypes.PlayerCharacter, false): Signals.OnCollisionDynamicPlayerCharacterPlayerCharacter((PlayerCharacter*)first, character, ref info); break;

@@ -8,8 +8,8 @@ public sealed record RuntimePlayerData(int ActorId, byte[] Data, RuntimePlayer P
 
 public sealed unsafe partial class Frame
 {
-    private readonly BitStream inputReader = BitStream.Reader(new byte[Input.Size]);
-    private RuntimePlayerData?[] players = new RuntimePlayerData?[Seats];          // shared with copies: replaced, never changed
+    readonly BitStream inputReader = BitStream.Reader(new byte[Input.Size]);
+    RuntimePlayerData?[] players = new RuntimePlayerData?[Seats]; // shared with copies: replaced, never changed
 
     public void SetPlayerInput(int player, Input input) => *GetPlayerInput(player) = input;
     public Input* GetPlayerInput(int player) => (uint)player < Seats
@@ -53,7 +53,7 @@ public sealed unsafe partial class Frame
     }
 
     /// <summary>Null for bytes that are no player data, and for data too long to be saved beside everybody else's.</summary>
-    private RuntimePlayerData? ReadPlayer(int player, byte[] bytes)
+    RuntimePlayerData? ReadPlayer(int player, byte[] bytes)
     {
         try
         {

@@ -59,10 +59,10 @@ public struct GameData
     public const int StaticReferencesSize = 400;
 }
 
-[InlineArray(10)] public struct Flags10 { private bool first; }
-[InlineArray(20)] public struct Flags20 { private bool first; }
-[InlineArray(40)] public struct Flags40 { private bool first; }
-[InlineArray(GameData.TeamPointsSize)] public struct TeamPoints { private byte first; }
-[InlineArray(GameData.SearchPointLastVisitedArraySize)] public struct SearchPointVisits { private int first; }
-[InlineArray(GameData.StaticReferencesSize)] public struct GrassReferences { private EntityRefGrass first; }
-[InlineArray(GameData.StaticReferencesSize)] public struct ObstacleReferences { private EntityRefInteractableObstacle first; }
+[InlineArray(10)] public struct Flags10 { bool first; }
+[InlineArray(20)] public struct Flags20 { bool first; }
+[InlineArray(40)] public struct Flags40 { bool first; }
+[InlineArray(GameData.TeamPointsSize)] public struct TeamPoints { byte first; }
+[InlineArray(GameData.SearchPointLastVisitedArraySize)] public struct SearchPointVisits { int first; }
+[InlineArray(GameData.StaticReferencesSize)] public struct GrassReferences { EntityRefGrass first; }
+[InlineArray(GameData.StaticReferencesSize)] public struct ObstacleReferences { EntityRefInteractableObstacle first; }

@@ -22,7 +22,7 @@ public struct Input
     internal static readonly Fix LongestMovement = Fix.Ratio(101, 100);
     internal readonly bool IsPossible => (uint)Player.Stored <= Frame.Seats && (uint)MovementType <= (uint)MovementType.None && RawMovement.IsUsable && Movement.IsUsable;
 
-    private static readonly RecordLayout Layout = RecordLayout.Of<Input>();
+    static readonly RecordLayout Layout = RecordLayout.Of<Input>();
     /// <summary>Bytes that one input takes on the wire.</summary>
     public static readonly int Size = Measure();
 
@@ -35,13 +35,13 @@ public struct Input
         return input;
     }
 
-    public override unsafe int GetHashCode()
+    public override readonly unsafe int GetHashCode()
     {
         var copy = this;
         return Layout.Hash((byte*)&copy);
     }
 
-    private static int Measure()
+    static int Measure()
     {
         var stream = BitStream.Writer(1024);
         Write(stream, default);
@@ -51,4 +51,4 @@ public struct Input
 
 /// <summary>One input per player slot.</summary>
 [InlineArray(10)]
-public struct Inputs { private Input first; }
+public struct Inputs { Input first; }

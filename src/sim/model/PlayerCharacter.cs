@@ -79,4 +79,4 @@ public struct PlayerCharacterFields
     public const int IsHiddenToPlayerSize = 10, GrassesInTransparentRangeSize = 20;
 }
 
-[InlineArray(PlayerCharacterFields.GrassesInTransparentRangeSize)] public struct GrassesInRange { private EntityRefGrass first; }
+[InlineArray(PlayerCharacterFields.GrassesInTransparentRangeSize)] public struct GrassesInRange { EntityRefGrass first; }

@@ -23,4 +23,4 @@ public struct RoundData
     public const int RoundFoodTargetSize = 10;
 }
 
-[InlineArray(RoundData.RoundFoodTargetSize)] public struct FoodTargets { private Fix first; }
+[InlineArray(RoundData.RoundFoodTargetSize)] public struct FoodTargets { Fix first; }

@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>The rules of one match, the same on every machine from its first tick to its last.</summary>
 public sealed class RuntimeConfig
 {
-    private const int Capacity = 1024;
+    const int Capacity = 1024;
 
     public int Seed;
     /// <summary>Identifier text of the map asset.</summary>

@@ -3,13 +3,13 @@ namespace Velmora.Sim;
 /// <summary>Players made up by one client before a match: bots that fill a room, and people as the room describes them.</summary>
 public sealed partial class RuntimePlayer
 {
-    private static readonly AnimalType[] BotPrey =
+    static readonly AnimalType[] BotPrey =
         [AnimalType.Gazelle, AnimalType.Warthog, AnimalType.Zebra, AnimalType.Wildebeest, AnimalType.Hippo, AnimalType.Giraffe, AnimalType.Elephant];
-    private static readonly AnimalType[] BotPredators =
+    static readonly AnimalType[] BotPredators =
         [AnimalType.Lion, AnimalType.Cheetah, AnimalType.Hyena, AnimalType.Crocodile, AnimalType.Tiger, AnimalType.Wolf, AnimalType.Bear];
 
     /// <summary>Up to which rank points a row counts, at which win rate a player meets easy bots, and above which hard ones.</summary>
-    private static readonly (int RankPoints, int Easy, int Hard)[] Difficulties =
+    static readonly (int RankPoints, int Easy, int Hard)[] Difficulties =
         [(300, 40, 100), (750, 30, 75), (1500, 20, 60), (3000, 10, 50), (int.MaxValue, -1, 30)];
 
     public static RuntimePlayer FromBotPlayerInfo(BotPlayerInfo info) => new()
@@ -59,5 +59,5 @@ public sealed partial class RuntimePlayer
     [OutsideSimulation]
     public static AnimalType GetRandomAnimal(bool isPrey) => Random.Shared.GetItems(isPrey ? BotPrey : BotPredators, 1)[0];
 
-    private static List<Emote> DefaultEmotes(bool canTaunt) => canTaunt ? [Emote.Cry, Emote.Laugh, Emote.Taunt] : [Emote.Cry, Emote.Laugh];
+    static List<Emote> DefaultEmotes(bool canTaunt) => canTaunt ? [Emote.Cry, Emote.Laugh, Emote.Taunt] : [Emote.Cry, Emote.Laugh];
 }

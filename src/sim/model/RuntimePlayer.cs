@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>Who sits on a seat: the player's name, side, animals and looks, or the kind of bot.</summary>
 public sealed partial class RuntimePlayer
 {
-    private const int Capacity = 8192;
+    const int Capacity = 8192;
 
     public string? PlayerName;
     /// <summary>The account; null for a bot.</summary>

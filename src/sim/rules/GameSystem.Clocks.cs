@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>The clocks that carry a match from state to state.</summary>
 public sealed unsafe partial class GameSystem
 {
-    private void UpdateRunning(Frame f)
+    void UpdateRunning(Frame f)
     {
         bool connected = AreAllPlayersConnected(f);
         f.Global->GameData.MatchDuration += f.DeltaTime;
@@ -15,26 +15,26 @@ public sealed unsafe partial class GameSystem
         f.Global->RoundData.CountdownTimer = f.GameParams.RoundCountdownTime;
     }
 
-    private void UpdateCountdown(Frame f)
+    void UpdateCountdown(Frame f)
     {
         if (!IsOver(f, ref f.Global->RoundData.CountdownTimer)) return;
         f.Events.StopCountdown();
         ChangeGameState(f, GameState.Running);
     }
 
-    private static void UpdateRoundTimer(Frame f)
+    static void UpdateRoundTimer(Frame f)
     {
         if (!Utils.IsGameRunning(f) || !Utils.IsGameMode(f, GameMode.TimedBattle, GameMode.ZombieTag)) return;
         if (Utils.RunsOut(f, ref f.Global->RoundData.RoundTimeLeft) && Utils.IsZombieTag(f)) f.Signals.ZombieTagRoundCheck();
     }
 
-    private void UpdateWaitForRoundEnd(Frame f)
+    void UpdateWaitForRoundEnd(Frame f)
     {
         if (Utils.RunsOut(f, ref f.Global->RoundData.AfterRoundCleanupTimer)) f.Events.DisplayRoundEndUI();
         if (Utils.RunsOut(f, ref f.Global->RoundData.AfterRoundTimer)) RoundEnd(f);
     }
 
-    private void UpdateRoundEnd(Frame f)
+    void UpdateRoundEnd(Frame f)
     {
         if (Utils.RunsOut(f, ref f.Global->RoundData.RoundEndCleanupTimer))
         {
@@ -46,5 +46,5 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>Counts down and holds from the timer's end on.</summary>
-    private static bool IsOver(Frame f, ref Fix timer) => timer <= Fix.Zero || Utils.RunsOut(f, ref timer);
+    static bool IsOver(Frame f, ref Fix timer) => timer <= Fix.Zero || Utils.RunsOut(f, ref timer);
 }

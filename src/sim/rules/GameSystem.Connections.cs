@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>Lost players, and what players order.</summary>
 public sealed unsafe partial class GameSystem
 {
-    private static void ShowEmotes(Frame f)
+    static void ShowEmotes(Frame f)
     {
         for (int slot = 0; slot < f.PlayerCount; slot++)
         {
@@ -14,7 +14,7 @@ public sealed unsafe partial class GameSystem
         }
     }
 
-    private void WaitForCommands(Frame f)
+    void WaitForCommands(Frame f)
     {
         ref var game = ref f.Global->GameData;
         if (game.CurrentGameState == GameState.WaitForBotStart) WaitForStartOrResumeCommand<StartBotCommand>(f);
@@ -22,7 +22,7 @@ public sealed unsafe partial class GameSystem
         if (game.CurrentGameState == GameState.WaitForReconnect || !game.ShouldRunBots) WaitForStartOrResumeCommand<ResumeGameCommand>(f);
     }
 
-    private void WaitForStartOrResumeCommand<T>(Frame f) where T : Command, IReleasesPlayer
+    void WaitForStartOrResumeCommand<T>(Frame f) where T : Command, IReleasesPlayer
     {
         foreach (var c in f.GetAllPlayerCharacters())
             for (int slot = 0; slot < f.PlayerCount; slot++)
@@ -38,7 +38,7 @@ public sealed unsafe partial class GameSystem
     /// <summary>Nobody waits for a player who has quit: a bot takes the animal over. The others say that somebody has left, but
     /// they may say it before the match stands still, so that a seat that stays empty for too long counts as left, too.
     /// Ranked and private matches wait for their own players.</summary>
-    private static void ReplaceQuitters(Frame f)
+    static void ReplaceQuitters(Frame f)
     {
         ref var game = ref f.Global->GameData;
         if (!f.IsVerified || game.IsRankedMatch || game.IsCustomGame) return;
@@ -50,14 +50,14 @@ public sealed unsafe partial class GameSystem
         }
     }
 
-    private static bool HasQuit(Frame f, int player)
+    static bool HasQuit(Frame f, int player)
     {
         for (int slot = 0; slot < f.PlayerCount; slot++) if (f.GetCommand(slot) is BotTakeOverCommand quit && quit.PlayerWhoLeft == player) return true;
         return false;
     }
 
     /// <summary>The input flags of a verified tick tell who is there. Predicted ticks go on with the last answer.</summary>
-    private static bool AreAllPlayersConnected(Frame f)
+    static bool AreAllPlayersConnected(Frame f)
     {
         ref var game = ref f.Global->GameData;
         if (!game.CheckConnectivity || !f.IsVerified) return game.AllPlayersConnected;

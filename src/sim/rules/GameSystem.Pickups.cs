@@ -5,7 +5,7 @@ public sealed unsafe partial class GameSystem
 {
     public const int TargetFPS = 30;
 
-    private static void PickupManagerUpdate(Frame f)
+    static void PickupManagerUpdate(Frame f)
     {
         ref var pickups = ref f.Global->PickupManager;
         if (pickups.TargetSpawnFrame == 0) pickups.TargetSpawnFrame = DrawSpawnFrame(f);
@@ -24,10 +24,10 @@ public sealed unsafe partial class GameSystem
         else pickups.TargetSpawnFrame = DrawSpawnFrame(f);
     }
 
-    private static int DrawSpawnFrame(Frame f) => f.Number + TargetFPS * f.Rng.Next(3, 5);
+    static int DrawSpawnFrame(Frame f) => f.Number + TargetFPS * f.Rng.Next(3, 5);
 
     /// <summary>Rolls for one kind after the other; never the same kind twice in a row.</summary>
-    private static PickupType? DrawPickupType(Frame f)
+    static PickupType? DrawPickupType(Frame f)
     {
         ref var pickups = ref f.Global->PickupManager;
         if (pickups.GemCollectedCount <= 2 && Draw(ref pickups, PickupType.Gem, 15 - 2 * pickups.GemSpawnCount)) return PickupType.Gem;
@@ -39,7 +39,7 @@ public sealed unsafe partial class GameSystem
         bool Draw(ref PickupManager pickups, PickupType type, int chance) => Utils.RNGRoll(f, chance) && type != pickups.LastPickupType;
     }
 
-    private static bool CheckIfPlayerExistsInRadius(Frame f, Fix2 OriginPoint, Fix CheckRadius)
+    static bool CheckIfPlayerExistsInRadius(Frame f, Fix2 OriginPoint, Fix CheckRadius)
     {
         foreach (var c in f.GetAllPlayerCharacters())
             if (Utils.IsPointWithinSqrDistance(c->Transform.Position, OriginPoint, CheckRadius)) return true;

@@ -3,19 +3,19 @@ namespace Velmora.Sim;
 /// <summary>How a round begins and ends.</summary>
 public sealed unsafe partial class GameSystem
 {
-    private void StartFirstRound(Frame f)
+    void StartFirstRound(Frame f)
     {
         StartRound(f);
         f.Events.GameStart(f.Global->GameParams);
     }
 
-    private void StartNextRound(Frame f)
+    void StartNextRound(Frame f)
     {
         StartRound(f);
         f.Events.StartNextRound(f.Global->GameData.CurrentRound);
     }
 
-    private void StartRound(Frame f)
+    void StartRound(Frame f)
     {
         ChooseRoles(f);
         SpawnAndInitializePlayers(f);
@@ -32,7 +32,7 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>Sides swap their roles every round by themselves; this decides whether they start the other way round.</summary>
-    private static void ChooseRoles(Frame f)
+    static void ChooseRoles(Frame f)
     {
         ref var game = ref f.Global->GameData;
         if (game.CurrentRound == 0) game.IsReverseRoleRound = f.RuntimeConfig.Reverse1stRound;
@@ -51,7 +51,7 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>Ends the transparency of all grass.</summary>
-    private static void ShowGrassAgain(Frame f)
+    static void ShowGrassAgain(Frame f)
     {
         foreach (var grass in f.GetAllGrass())
         {
@@ -62,7 +62,7 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>Everybody stops where they are and what they are doing.</summary>
-    private static void RoundCleanup(Frame f)
+    static void RoundCleanup(Frame f)
     {
         foreach (var head in f.GetAllHeadColliders()) Utils.StopHeadColliderEating(f, null, head, resetGrassReference: true, resetFoodEaten: true);
         foreach (var c in f.GetAllPlayerCharacters())
@@ -73,7 +73,7 @@ public sealed unsafe partial class GameSystem
         }
     }
 
-    private void GameEnd(Frame f, CharacterType roleOfScorer)
+    void GameEnd(Frame f, CharacterType roleOfScorer)
     {
         ref var game = ref f.Global->GameData;
         byte first = game.TeamPoints[0], second = game.TeamPoints[1];

@@ -11,7 +11,7 @@ public sealed unsafe partial class GameSystem
         ref var game = ref f.Global->GameData;
         ref var scorer = ref playerWhoScored->Fields;
         bool isBot = playerWhoScored->Bot.IsBot;
-        if (!Utils.IsCurrentGameState(f, GameState.Running)) RoundCleanup(f);   // a timed round goes on after a point
+        if (!Utils.IsCurrentGameState(f, GameState.Running)) RoundCleanup(f); // a timed round goes on after a point
         game.TeamPoints[scorer.Team == Team.Team0 ? 0 : 1]++;
         if (isBot && Utils.RNGRoll(f, 50)) ShowBotEmote(f, playerWhoScored, DrawTeasingEmote(f, scorer.AnimalType));
         game.CurrentRound = (byte)(game.TeamPoints[0] + game.TeamPoints[1]);
@@ -35,20 +35,20 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>The older animals taunt, the later ones only cry.</summary>
-    private static Emote DrawTeasingEmote(Frame f, AnimalType animal)
+    static Emote DrawTeasingEmote(Frame f, AnimalType animal)
     {
         bool isOdd = f.Rng.Next(0, 10) % 2 == 1;
         return !isOdd ? Emote.Laugh : animal < AnimalType.Giraffe ? Emote.Taunt : Emote.Cry;
     }
 
-    private static void ShowBotEmote(Frame f, PlayerCharacter* character, Emote emote)
+    static void ShowBotEmote(Frame f, PlayerCharacter* character, Emote emote)
     {
         var delay = f.Rng.Next(Fix.Half, 1 + Fix.Half);
         f.Events.DisplayEmote((byte)character->Fields.PlayerId.Index, emote, character->Fields.AnimalType, isOpponentVisible: true, delay);
     }
 
     /// <param name="scoringTeam">Decides in Zombie Tag; elsewhere the scorer's role does.</param>
-    private static void SetWinLoseAnimation(Frame f, PlayerCharacter* character, PlayerCharacter* playerWhoScored, Team scoringTeam)
+    static void SetWinLoseAnimation(Frame f, PlayerCharacter* character, PlayerCharacter* playerWhoScored, Team scoringTeam)
     {
         if (Utils.IsZombieTag(f)) Animate(Utils.IsZombie(character) == (scoringTeam == Team.Team0));
         else if (!Utils.IsGameMode(f, GameMode.SoloClassic, GameMode.TeamClassic)) return;

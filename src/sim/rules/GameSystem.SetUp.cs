@@ -18,7 +18,7 @@ public sealed unsafe partial class GameSystem
         f.Events.GameInitialized();
     }
 
-    private void CopyRules(Frame f)
+    void CopyRules(Frame f)
     {
         var config = f.RuntimeConfig;
         f.Global->GameParams = new(f.Assets.FindByPath<GameParams>("GameParams")!.Id);
@@ -43,7 +43,7 @@ public sealed unsafe partial class GameSystem
         ChangeGameState(f, GameState.WaitingForPlayers);
     }
 
-    private static void SetClocks(Frame f)
+    static void SetClocks(Frame f)
     {
         var rules = f.GameParams;
         ref var round = ref f.Global->RoundData;
@@ -59,7 +59,7 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>What the prey have to eat in a round. More players eat faster, but not in step with their number.</summary>
-    private static void SetFoodTargets(Frame f)
+    static void SetFoodTargets(Frame f)
     {
         var config = f.RuntimeConfig;
         var perRound = f.GameParams.FoodTargetPerRound;
@@ -88,7 +88,7 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>The map's data, or null after telling the players what is wrong with it.</summary>
-    private static GameMapData? FindMapData(Frame f)
+    static GameMapData? FindMapData(Frame f)
     {
         var asset = f.Map?.UserAsset;
         if (asset is GameMapData map) return map;
@@ -96,20 +96,20 @@ public sealed unsafe partial class GameSystem
         return null;
     }
 
-    private static void CreateObstacles(Frame f, GameMapData map)
+    static void CreateObstacles(Frame f, GameMapData map)
     {
         foreach (var o in map.InteractableReferencePoints)
             f.Signals.SpawnInteractableObstacle(o.ObstacleType, o.Position, o.Rotation, o.PrefabScale, o.ColliderOffset, o.ColliderId);
     }
 
-    private static void CreateJumpPoints(Frame f, GameMapData map)
+    static void CreateJumpPoints(Frame f, GameMapData map)
     {
         foreach (var j in map.JumpTriggerPoints) f.Signals.CreateJumpTrigger(j.Position, j.Rotation, j.Size, j.TargetIndex);
         foreach (var j in map.JumpTargetPoints) f.Signals.CreateJumpTarget(j.Position, j.Rotation, j.Size, j.Index);
     }
 
     /// <summary>Spreads the food that a whole match can need evenly over the patches, and as much again and a quarter to spare.</summary>
-    private static void CreateGrass(Frame f, GameMapData map)
+    static void CreateGrass(Frame f, GameMapData map)
     {
         int patches = map.GrassSpawnPoints.Length;
         if (patches == 0) f.Events.MapDataError(MapError.GrassSpawnPointZero);

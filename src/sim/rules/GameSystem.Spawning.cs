@@ -3,17 +3,17 @@ namespace Velmora.Sim;
 /// <summary>Who starts a round where.</summary>
 public sealed unsafe partial class GameSystem
 {
-    private const int MostDraws = 51;
+    const int MostDraws = 51;
 
-    private static void SpawnAndInitializePlayers(Frame f)
+    static void SpawnAndInitializePlayers(Frame f)
     {
-        if (f.GetAllPlayerCharacters().MoveNext()) return;       // the last round's are still there
+        if (f.GetAllPlayerCharacters().MoveNext()) return; // the last round's are still there
         SpawnPlayers(f);
         f.Events.PreyFeeding(PreyEntityRef: default, PreyFoodEaten: 0, GrassType.Normal);
         foreach (var c in f.GetAllPlayerCharacters()) c->Body.Enabled = true;
     }
 
-    private static void SpawnPlayers(Frame f)
+    static void SpawnPlayers(Frame f)
     {
         ref var game = ref f.Global->GameData;
         if (FindMapData(f) is not { } map) return;
@@ -32,7 +32,7 @@ public sealed unsafe partial class GameSystem
         f.Events.AllCharactersCreated();
     }
 
-    private static void SpawnByRole(Frame f, GameMapData map, int seats)
+    static void SpawnByRole(Frame f, GameMapData map, int seats)
     {
         ref var game = ref f.Global->GameData;
         Fix2 first = default;
@@ -54,7 +54,7 @@ public sealed unsafe partial class GameSystem
         }
     }
 
-    private static void SpawnZombieMode(Frame f, GameMapData map, int seats)
+    static void SpawnZombieMode(Frame f, GameMapData map, int seats)
     {
         int zombie = f.Rng.Next(0, seats);
         if (f.RuntimeConfig.ForcePlayer0Zombie) zombie = 0;
@@ -71,14 +71,14 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>A free point if one turns up soon enough, else a shared one.</summary>
-    private static int DrawSpawnPoint(Frame f, int count, ReadOnlySpan<bool> occupied)
+    static int DrawSpawnPoint(Frame f, int count, ReadOnlySpan<bool> occupied)
     {
         int index = f.Rng.Next(0, count);
         for (int draws = 1; occupied[index] && draws < MostDraws; draws++) index = f.Rng.Next(0, count);
         return index;
     }
 
-    private static int FindFarthest(PlayerSpawnReferencePoint[] points, Fix2 from)
+    static int FindFarthest(PlayerSpawnReferencePoint[] points, Fix2 from)
     {
         int farthest = 0;
         for (int i = 1; i < points.Length; i++)

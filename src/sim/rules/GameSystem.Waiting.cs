@@ -4,7 +4,7 @@ namespace Velmora.Sim;
 public sealed unsafe partial class GameSystem
 {
     /// <summary>Seconds after which the players are told that somebody is missing.</summary>
-    private static readonly Fix WaitingTimeLimit = 20;
+    static readonly Fix WaitingTimeLimit = 20;
 
     /// <summary>Every arrival counts; the last one ends the wait for players.</summary>
     public void OnPlayerDataSet(Frame f, int player)
@@ -17,12 +17,12 @@ public sealed unsafe partial class GameSystem
         f.Events.PlayerDataSet(player);
     }
 
-    private static void UpdateWaitingForPlayers(Frame f)
+    static void UpdateWaitingForPlayers(Frame f)
     {
         if (!f.Global->GameData.ExceededWaitingLimit) Wait(f);
     }
 
-    private static void Wait(Frame f)
+    static void Wait(Frame f)
     {
         ref var game = ref f.Global->GameData;
         game.WaitingTime += f.DeltaTime;
@@ -31,7 +31,7 @@ public sealed unsafe partial class GameSystem
         f.Events.ExceededWaitLimit();
     }
 
-    private void UpdateLoading(Frame f)
+    void UpdateLoading(Frame f)
     {
         Wait(f);
         ref var game = ref f.Global->GameData;

@@ -4,7 +4,7 @@ namespace Velmora.Sim;
 public sealed unsafe partial class GameSystem
 {
     /// <summary>Seconds that are left at most once the zombies outnumber the survivors.</summary>
-    private static readonly Fix FinalSpurt = 20;
+    static readonly Fix FinalSpurt = 20;
 
     /// <summary>Called after every infection and when the time is up.</summary>
     public void ZombieTagRoundCheck(Frame f)
@@ -32,7 +32,7 @@ public sealed unsafe partial class GameSystem
     }
 
     /// <summary>Hands out the bonuses and names the winner.</summary>
-    private static Team HandleZombieModeEndRound(Frame f)
+    static Team HandleZombieModeEndRound(Frame f)
     {
         int zombies = 0, survivors = 0;
         Team zombieTeam = Team.Team0, survivorTeam = Team.Team1;
@@ -44,7 +44,7 @@ public sealed unsafe partial class GameSystem
         foreach (var c in f.GetAllPlayerCharacters())
         {
             if (!Utils.IsZombie(c)) Give(c, survivors == 1 ? 20 : 10, ScoreType.SurvivorBonus);
-            else if (survivors == 0 && c->Zombie.TurnedOrder != zombies) Give(c, 10, ScoreType.ZombieBonus);   // all but the last to turn
+            else if (survivors == 0 && c->Zombie.TurnedOrder != zombies) Give(c, 10, ScoreType.ZombieBonus); // all but the last to turn
         }
         return survivors > 0 ? survivorTeam : zombieTeam;
 
@@ -55,7 +55,7 @@ public sealed unsafe partial class GameSystem
         }
     }
 
-    private void WaitForRoundEnd(Frame f, Team winningTeam)
+    void WaitForRoundEnd(Frame f, Team winningTeam)
     {
         foreach (var c in f.GetAllPlayerCharacters()) SetWinLoseAnimation(f, c, null, winningTeam);
         f.Global->RoundData.AfterRoundTimer = f.GameParams.ZombieAfterRoundTime;

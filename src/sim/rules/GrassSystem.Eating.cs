@@ -14,7 +14,7 @@ public sealed unsafe partial class GrassSystem
             feeding.GrassEntityRef = grass->EntityRef;
             feeding.IntFoodEaten = 0;
         }
-        if (feeding.GrassIntReference != grass->Fields.GrassIndex) return;   // one patch at a time
+        if (feeding.GrassIntReference != grass->Fields.GrassIndex) return; // one patch at a time
 
         if (!feeding.IsEating && !grass->Fields.IsDepleted)
         {
@@ -28,7 +28,7 @@ public sealed unsafe partial class GrassSystem
         if (grass->Fields.FoodAmount <= Fix.Zero) GrassDepleted(f, grass, headCollider);
     }
 
-    private static Fix GetGrassAmountToEat(Frame f, Grass* grass, HeadCollider* head, PlayerCharacter* eater)
+    static Fix GetGrassAmountToEat(Frame f, Grass* grass, HeadCollider* head, PlayerCharacter* eater)
     {
         var speed = head->Feeding.EatingSpeed;
         if (eater->Boost.SpeedBoostTimeLeft > Fix.Zero) speed *= 2;
@@ -41,7 +41,7 @@ public sealed unsafe partial class GrassSystem
         return Fix.Min(speed * richness * f.DeltaTime, grass->Fields.FoodAmount);
     }
 
-    private static void SetGrassEaten(Frame f, Grass* grass, HeadCollider* head, PlayerCharacter* eater, Fix amount)
+    static void SetGrassEaten(Frame f, Grass* grass, HeadCollider* head, PlayerCharacter* eater, Fix amount)
     {
         ref var feeding = ref head->Feeding;
         ref var round = ref f.Global->RoundData;
@@ -62,7 +62,7 @@ public sealed unsafe partial class GrassSystem
         feeding.IntFoodEaten = (short)feeding.FoodEaten.ToInt();
     }
 
-    private static void GameModeCheck(Frame f, PlayerCharacter* eater, Fix amount)
+    static void GameModeCheck(Frame f, PlayerCharacter* eater, Fix amount)
     {
         bool isTargetReached = f.Global->RoundData.TotalFoodEaten >= Utils.GetRoundFoodTarget(f);
         switch (f.Global->GameData.GameMode)
@@ -85,7 +85,7 @@ public sealed unsafe partial class GrassSystem
     }
 
     /// <summary>Timed rounds have several targets, each larger than the last; only the final one scores.</summary>
-    private static void ReachFoodTarget(Frame f, PlayerCharacter* eater)
+    static void ReachFoodTarget(Frame f, PlayerCharacter* eater)
     {
         ref var round = ref f.Global->RoundData;
         var team = eater->Fields.Team;

@@ -19,7 +19,7 @@ public sealed unsafe partial class GrassSystem : MatchSystem, ISignalSpawnGrass,
         f.Global->GameData.StaticGrassReferences[colliderId] = grass->EntityRef;
     }
 
-    private static Fix GetFoodAmount(Frame f, GrassType type, Fix amount)
+    static Fix GetFoodAmount(Frame f, GrassType type, Fix amount)
     {
         if (Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.TimedBattle)) amount *= f.Global->GameData.TargetPlayers / 2 - Fix.Ratio(33, 100);
         return type switch
@@ -30,7 +30,7 @@ public sealed unsafe partial class GrassSystem : MatchSystem, ISignalSpawnGrass,
         };
     }
 
-    private static void GrassDepleted(Frame f, Grass* grass, HeadCollider* head)
+    static void GrassDepleted(Frame f, Grass* grass, HeadCollider* head)
     {
         grass->Fields.IsDepleted = true;
         grass->Fields.IsBeingEaten = false;
@@ -42,7 +42,7 @@ public sealed unsafe partial class GrassSystem : MatchSystem, ISignalSpawnGrass,
         f.Events.PlayerSetEating(false);
     }
 
-    private static bool HasFoodLeft(Frame f, HeadCollider* head)
+    static bool HasFoodLeft(Frame f, HeadCollider* head)
     {
         foreach (var hit in f.Physics.OverlapCircle(f, head->Transform.Position, head->Body.Shape.A, (uint)f.Global->GameData.HeadColliderLayerMask, Utils.SkipNormalAndDynamic))
             if (hit.Layer == Layers.Grass && f.Get<Grass>(hit.Entity) is var other && other != null && !other->Fields.IsDepleted) return true;

@@ -5,7 +5,7 @@ public sealed unsafe class JumpSystem : MatchSystem, ISignalCreateJumpTrigger, I
 {
     /// <summary>Where a landing is looked for, ahead of the animal.</summary>
     public static readonly Fix2 jumpOffset = new(0, 3 + Fix.Half + Fix.Ratio(1, 4));
-    private static readonly Fix ProbeRadius = Fix.Ratio(33, 100), HalfDepth = Fix.Ratio(1, 20) + Fix.Ratio(1, 10);
+    static readonly Fix ProbeRadius = Fix.Ratio(33, 100), HalfDepth = Fix.Ratio(1, 20) + Fix.Ratio(1, 10);
 
     public void CreateJumpTrigger(Frame f, Fix2 Position, Fix Rotation, Fix Size, byte Index)
     {
@@ -25,7 +25,7 @@ public sealed unsafe class JumpSystem : MatchSystem, ISignalCreateJumpTrigger, I
         target->Fields = new() { Index = TargetIndex, Rotation = Rotation };
     }
 
-    private static Body2D AreaOf(Fix size) => new() { Enabled = true, IsTrigger = true, IsKinematic = true, Layer = Layers.Jump, Shape = Shape2D.Box(size, HalfDepth) };
+    static Body2D AreaOf(Fix size) => new() { Enabled = true, IsTrigger = true, IsKinematic = true, Layer = Layers.Jump, Shape = Shape2D.Box(size, HalfDepth) };
 
     public void OnTriggerDynamicJumpTriggerPlayerCharacter(Frame f, JumpTrigger* jumpTrigger, PlayerCharacter* character, ref DynamicCollisionInfo info)
     {
@@ -42,7 +42,7 @@ public sealed unsafe class JumpSystem : MatchSystem, ISignalCreateJumpTrigger, I
         info.IgnoreCollision = true;
     }
 
-    private static bool HasTarget(Frame f, Fix2 landing, byte index)
+    static bool HasTarget(Frame f, Fix2 landing, byte index)
     {
         foreach (var hit in f.Physics.OverlapCircle(f, landing, ProbeRadius, uint.MaxValue))
             if (f.Get<JumpTarget>(hit.Entity) is var target && target != null && target->Fields.Index == index) return true;

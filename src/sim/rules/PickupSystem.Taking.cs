@@ -19,7 +19,7 @@ public sealed unsafe partial class PickupSystem
     }
 
     /// <summary>Prey get more out of it, and sometimes twice as much.</summary>
-    private static void Boost(Frame f, Pickup* pickup, PlayerCharacter* character)
+    static void Boost(Frame f, Pickup* pickup, PlayerCharacter* character)
     {
         bool isPrey = Utils.IsPrey(character);
         int luck = isPrey ? f.Rng.Next(1, 3) : 1;

@@ -6,9 +6,9 @@ public sealed unsafe partial class PickupSystem : MatchSystem, ISignalSpawnPicku
     public const int BaseSpeedBoostTime = 3, BaseStaminaBoostTime = 4;
 
     /// <summary>How long a pickup stays, in seconds, and what it is worth: both drawn from a range without its upper bound.</summary>
-    private readonly record struct Kind(string View, Fix LifespanLowerLimit, Fix LifespanUpperLimit, int ValueLowerLimit, int ValueUpperLimit);
+    readonly record struct Kind(string View, Fix LifespanLowerLimit, Fix LifespanUpperLimit, int ValueLowerLimit, int ValueUpperLimit);
 
-    private static Kind KindOf(PickupType type) => type switch
+    static Kind KindOf(PickupType type) => type switch
     {
         PickupType.Gold => new("Environment/Pickups/Gold", 6, 12, 2, 4),
         PickupType.Gem => new("Environment/Pickups/Gem", 4, 8, 1, 1),
@@ -20,7 +20,7 @@ public sealed unsafe partial class PickupSystem : MatchSystem, ISignalSpawnPicku
     public static string GetViewPath(PickupType type) => KindOf(type).View;
 
     // Taken or expired, a pickup stays for a last second, so that its view can end.
-    private static readonly Fix PickUpTimeBuffer = Fix.Ratio(33, 100), ExitAnimationLength = Fix.Ratio(3, 4), Afterlife = 1;
+    static readonly Fix PickUpTimeBuffer = Fix.Ratio(33, 100), ExitAnimationLength = Fix.Ratio(3, 4), Afterlife = 1;
 
     public void SpawnPickup(Frame f, Fix2 Position, PickupType PickupType, Fix BodyRadius)
     {
@@ -49,7 +49,7 @@ public sealed unsafe partial class PickupSystem : MatchSystem, ISignalSpawnPicku
         foreach (var pickup in f.GetAllPickups()) Age(f, pickup);
     }
 
-    private static void Age(Frame f, Pickup* pickup)
+    static void Age(Frame f, Pickup* pickup)
     {
         ref var fields = ref pickup->Fields;
         if (fields.Lifespan <= Fix.Zero && !fields.IsDestroying) return;
@@ -75,7 +75,7 @@ public sealed unsafe partial class PickupSystem : MatchSystem, ISignalSpawnPicku
         f.Global->PickupManager.HasPickupAvailable = false;
     }
 
-    private static void DestroyPickup(Frame f, Pickup* pickup)
+    static void DestroyPickup(Frame f, Pickup* pickup)
     {
         if (pickup->Fields.Lifespan > -Afterlife) return;
         foreach (var c in f.GetAllPlayerCharacters()) if (c->Bot.IsBot) c->Bot.BotData.PickupTarget = default;

@@ -3,9 +3,9 @@ namespace Velmora.Sim;
 /// <summary>Tells the animator what the character does. The views play what the animator is in.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static readonly Fix SneakMagnitude = Fix.Ratio(1, 5), WalkMagnitude = Fix.Half;
+    static readonly Fix SneakMagnitude = Fix.Ratio(1, 5), WalkMagnitude = Fix.Half;
 
-    private static void HandleAnimation(Frame f, PlayerCharacter* c, Input* input)
+    static void HandleAnimation(Frame f, PlayerCharacter* c, Input* input)
     {
         bool isTeamMode = Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.TimedBattle);
         Set(c, AnimatorParameters.RoundRunning, f.Global->GameData.CurrentGameState is GameState.Running or GameState.WaitForRoundStart or GameState.Countdown);
@@ -34,20 +34,20 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static bool HasRoundEnded(Frame f) => f.Global->GameData.GameMode switch
+    static bool HasRoundEnded(Frame f) => f.Global->GameData.GameMode switch
     {
         GameMode.SoloClassic or GameMode.TeamClassic => Utils.IsCurrentGameState(f, GameState.RoundEnd),
         GameMode.TimedBattle or GameMode.ZombieTag => Utils.IsCurrentGameState(f, GameState.WaitForRoundEnd),
         _ => false,
     };
 
-    private static bool Is(PlayerCharacter* c, int parameter) => AnimatorSystem.Get(c->Animator, parameter) != Fix.Zero;
-    private static void Set(PlayerCharacter* c, int parameter, bool value) => AnimatorSystem.Set(ref c->Animator, parameter, value);
-    private static void Set(PlayerCharacter* c, int parameter, Fix value) => AnimatorSystem.Set(ref c->Animator, parameter, value);
+    static bool Is(PlayerCharacter* c, int parameter) => AnimatorSystem.Get(c->Animator, parameter) != Fix.Zero;
+    static void Set(PlayerCharacter* c, int parameter, bool value) => AnimatorSystem.Set(ref c->Animator, parameter, value);
+    static void Set(PlayerCharacter* c, int parameter, Fix value) => AnimatorSystem.Set(ref c->Animator, parameter, value);
     /// <summary>True in the tick of its trigger, false again in the next.</summary>
-    private static void Pulse(Frame f, PlayerCharacter* c, int parameter, int triggerFrame) => Set(c, parameter, !Is(c, parameter) && f.Number == triggerFrame);
+    static void Pulse(Frame f, PlayerCharacter* c, int parameter, int triggerFrame) => Set(c, parameter, !Is(c, parameter) && f.Number == triggerFrame);
 
-    private static void PlayWinAnimation(Frame f, PlayerCharacter* c)
+    static void PlayWinAnimation(Frame f, PlayerCharacter* c)
     {
         ref var animation = ref c->Animation;
         if (Is(c, AnimatorParameters.Win)) Set(c, AnimatorParameters.Win, f.Number != animation.WinTriggerFrame + 1);
@@ -61,7 +61,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>Goes on for as long as the character is caught or the round is over.</summary>
-    private static void PlayLoseAnimation(Frame f, PlayerCharacter* c, bool isEndOfRound)
+    static void PlayLoseAnimation(Frame f, PlayerCharacter* c, bool isEndOfRound)
     {
         ref var animation = ref c->Animation;
         if (Is(c, AnimatorParameters.Lose)) Set(c, AnimatorParameters.Lose, f.Number != animation.LoseTriggerFrame + 1);
@@ -74,7 +74,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static void PlayGetBackUpAnimation(PlayerCharacter* c)
+    static void PlayGetBackUpAnimation(PlayerCharacter* c)
     {
         bool isOver = Is(c, AnimatorParameters.GetBackUp);
         if (isOver) c->Animation.NeedToPlayGetBackUpAnim = false;
@@ -82,7 +82,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         Set(c, AnimatorParameters.GetBackUp, !isOver);
     }
 
-    private static void HandleHitTreeAnimation(Frame f, PlayerCharacter* c)
+    static void HandleHitTreeAnimation(Frame f, PlayerCharacter* c)
     {
         if (Is(c, AnimatorParameters.HitTree))
         {
@@ -98,13 +98,13 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static void HandleMovementAnimation(PlayerCharacter* c, Input* input)
+    static void HandleMovementAnimation(PlayerCharacter* c, Input* input)
     {
         ref var animation = ref c->Animation;
         var magnitude = input->MovementType switch
         {
             MovementType.Idle or MovementType.Eating => Fix.Zero,
-            _ when c->Bot.IsBot && c->Body.Velocity == default => Fix.Zero,        // has arrived and has not decided yet where to go next
+            _ when c->Bot.IsBot && c->Body.Velocity == default => Fix.Zero, // has arrived and has not decided yet where to go next
             MovementType.Sneak => SneakMagnitude,
             MovementType.Walk => WalkMagnitude,
             MovementType.Sprint => Fix.One,
@@ -118,7 +118,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>How far the character leans into a turn.</summary>
-    private static void HandleMovementBlendingAnimation(PlayerCharacter* c)
+    static void HandleMovementBlendingAnimation(PlayerCharacter* c)
     {
         Fix straight = Fix.Ratio(3, 100), turning = Fix.Ratio(1, 5);
         c->Animation.AnimDirection = Fix.Lerp(straight, turning, (c->Fields.LastRotationForAnim - c->Transform.Rotation) * 2);
@@ -126,13 +126,13 @@ public sealed unsafe partial class PlayerCharacterSystem
         Set(c, AnimatorParameters.Direction, c->Animation.AnimDirection);
     }
 
-    private static void HandleJumpingAnimation(Frame f, PlayerCharacter* c)
+    static void HandleJumpingAnimation(Frame f, PlayerCharacter* c)
     {
         Set(c, AnimatorParameters.IsJumping, c->Jump.IsJumping);
         if (c->Jump.IsJumping) Pulse(f, c, AnimatorParameters.Jump, c->Animation.JumpTriggerFrame);
     }
 
-    private static void HandleEatingAnimation(Frame f, PlayerCharacter* c)
+    static void HandleEatingAnimation(Frame f, PlayerCharacter* c)
     {
         var head = f.GetHeadCollider(c->Fields.HeadCollider);
         if (!Utils.IsPrey(c) || head == null) return;
@@ -140,7 +140,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         Pulse(f, c, AnimatorParameters.EatTrigger, c->Animation.EatTriggerFrame);
     }
 
-    private static Fix GetAnimatorSpeed(Frame f, PlayerCharacter* c)
+    static Fix GetAnimatorSpeed(Frame f, PlayerCharacter* c)
     {
         var spec = f.SpecOf(c);
         var speed = c->Movement.MovementType switch

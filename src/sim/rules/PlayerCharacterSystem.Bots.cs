@@ -16,7 +16,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         f.Events.BotHasTakenOver(ShouldForceStart: true);
     }
 
-    private static void InitializeBot(Frame f, PlayerCharacter* character, RuntimePlayer player)
+    static void InitializeBot(Frame f, PlayerCharacter* character, RuntimePlayer player)
     {
         ref var bot = ref character->Bot;
         bot.IsBot = true;
@@ -28,7 +28,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>The bot thinks, then its agent moves it.</summary>
-    private static void UpdateBot(Frame f, PlayerCharacter* c, Input* input)
+    static void UpdateBot(Frame f, PlayerCharacter* c, Input* input)
     {
         f.Assets.Find<StateGraph>(c->Machine.Graph)?.Update(f, &c->Entity, ref c->Machine);
         HandleAcceleration(f, c, input);
@@ -37,7 +37,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>Tells the navigation agent how fast to go; its path tells it where.</summary>
-    private static void HandleAgentSpeed(Frame f, PlayerCharacter* c, Input* input, Fix minimum, Fix maximum)
+    static void HandleAgentSpeed(Frame f, PlayerCharacter* c, Input* input, Fix minimum, Fix maximum)
     {
         var length = input->Movement.Length;
         var speed = Fix.Min(Fix.Max(length * c->Movement.Speed, minimum), Fix.Max(minimum, maximum));

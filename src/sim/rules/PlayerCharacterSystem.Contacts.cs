@@ -4,7 +4,7 @@ namespace Velmora.Sim;
 public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDynamicPlayerCharacterPlayerCharacter
 {
     /// <summary>Seconds that a caught prey waits when nobody comes.</summary>
-    private static readonly Fix CaughtTime = 30;
+    static readonly Fix CaughtTime = 30;
 
     public void OnCollisionDynamicPlayerCharacterPlayerCharacter(Frame f, PlayerCharacter* character1, PlayerCharacter* character2, ref DynamicCollisionInfo info)
     {
@@ -21,7 +21,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
         else HandlePredatorToPreyCollision(f, ref info, character2, character1);
     }
 
-    private static void HandlePredatorToPreyCollision(Frame f, ref DynamicCollisionInfo info, PlayerCharacter* prey, PlayerCharacter* predator)
+    static void HandlePredatorToPreyCollision(Frame f, ref DynamicCollisionInfo info, PlayerCharacter* prey, PlayerCharacter* predator)
     {
         bool isCatch = !prey->Fields.IsCaught && prey->Fields.InvulTime <= Fix.Zero;
         if (isCatch)
@@ -31,7 +31,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
             prey->Body.Enabled = false;
             prey->Animation.LoseTriggerFrame = f.Number;
         }
-        info.IgnoreCollision |= prey->Fields.IsCaught;           // hunters step over the caught, who would bar narrow ways otherwise
+        info.IgnoreCollision |= prey->Fields.IsCaught; // hunters step over the caught, who would bar narrow ways otherwise
         bool areAllCaught = true;
         foreach (var c in f.GetAllPlayerCharacters()) areAllCaught &= Utils.IsPredator(c) || c->Fields.IsCaught;
         if (isCatch) f.Events.PredatorCaughtPrey(f.Global->GameData.CurrentRound, predator->EntityRef, prey->EntityRef, DisplayTextUpdate: !areAllCaught, DisplayGUIUpdate: true);
@@ -42,7 +42,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
     }
 
     /// <summary>The free touch the caught free; two of the caught pass through each other.</summary>
-    private static void HandlePreyToPreyCollision(Frame f, PlayerCharacter* a, PlayerCharacter* b, ref DynamicCollisionInfo info)
+    static void HandlePreyToPreyCollision(Frame f, PlayerCharacter* a, PlayerCharacter* b, ref DynamicCollisionInfo info)
     {
         if (Utils.IsZombieTag(f)) HandleZombieTagPreyToPreyCollision(f, a, b, ref info);
         else if (a->Fields.IsCaught && b->Fields.IsCaught) info.IgnoreCollision |= Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.TimedBattle);
@@ -54,7 +54,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
     }
 
     /// <summary>Ends being caught or stunned. A rescuer lends a burst of speed; whoever gets free alone counts as its own.</summary>
-    private static void SetPreyRescued(Frame f, PlayerCharacter* rescued, PlayerCharacter* saviour)
+    static void SetPreyRescued(Frame f, PlayerCharacter* rescued, PlayerCharacter* saviour)
     {
         ref var fields = ref rescued->Fields;
         fields.StunTime = 0;

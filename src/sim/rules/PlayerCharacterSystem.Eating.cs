@@ -6,7 +6,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     /// <summary>An eating head reaches further, so that the patch is not lost by a small turn.</summary>
     public static void AdjustPreyHeadColliderSize(HeadCollider* head, bool isEating) => head->Body.Shape = isEating ? Shape2D.Circle(1) : Utils.HeadColliderShape;
 
-    private static void LeaveFood(Frame f, PlayerCharacter* c, HeadCollider* head)
+    static void LeaveFood(Frame f, PlayerCharacter* c, HeadCollider* head)
     {
         if (Utils.IsPrey(c))
         {
@@ -20,7 +20,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         head->Feeding.GrassIntReference = -1;
     }
 
-    private static void CheckGrassCollisionWithHead(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass)
+    static void CheckGrassCollisionWithHead(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass)
     {
         head->Fields.IsCollided = grass != null;
         head->Fields.GrassRegionCollided = grass != null ? grass->Fields.RegionIndex : GRASS_REGION_DEFAULT;
@@ -46,7 +46,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         Utils.StopHeadColliderEating(f, c, head, resetGrassReference: false, resetFoodEaten: false);
     }
 
-    private static void HeadCollidedWithGrass(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass, bool isPreyIdle)
+    static void HeadCollidedWithGrass(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass, bool isPreyIdle)
     {
         var old = f.GetGrass(head->Fields.CollidedGrass);
         if (old != grass)
@@ -62,13 +62,13 @@ public sealed unsafe partial class PlayerCharacterSystem
         grass->Fields.IsCollidedByHead = true;
     }
 
-    private static void AnnounceGrass(Frame f, PlayerCharacter* c, Grass* grass, bool isPreyIdle)
+    static void AnnounceGrass(Frame f, PlayerCharacter* c, Grass* grass, bool isPreyIdle)
     {
         if (c->Bot.IsBot) f.Events.MoveGrassOnce(grass->EntityRef);
         else f.Events.GrassCollidedWithHead(grass->EntityRef, c->EntityRef, Utils.IsPrey(c), isPreyIdle, IsCollided: !Utils.IsZombieTag(f) || !Utils.IsStaminaFull(f, c));
     }
 
-    private static void ResetGrassCollision(Frame f, PlayerCharacter* c, HeadCollider* head, bool isPreyIdle)
+    static void ResetGrassCollision(Frame f, PlayerCharacter* c, HeadCollider* head, bool isPreyIdle)
     {
         var old = f.GetGrass(head->Fields.CollidedGrass);
         if (old != null)
@@ -79,9 +79,9 @@ public sealed unsafe partial class PlayerCharacterSystem
         head->Fields.CollidedGrass = default;
     }
 
-    private static void LetGo(Grass* grass) => grass->Fields.IsCollidedByHead = grass->Fields.IsInRangeToBeEaten = grass->Fields.IsBeingEaten = false;
+    static void LetGo(Grass* grass) => grass->Fields.IsCollidedByHead = grass->Fields.IsInRangeToBeEaten = grass->Fields.IsBeingEaten = false;
 
-    private static void HandleEatingFromCollision(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass)
+    static void HandleEatingFromCollision(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass)
     {
         bool isHungry = f.Global->GameData.GameMode switch
         {
@@ -97,7 +97,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         if (isHungry && !grass->Fields.IsDepleted) Eat(f, c, head, grass);
     }
 
-    private static void Eat(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass)
+    static void Eat(Frame f, PlayerCharacter* c, HeadCollider* head, Grass* grass)
     {
         bool eats = FollowedInput(f, c)->Eat;
         if (eats)

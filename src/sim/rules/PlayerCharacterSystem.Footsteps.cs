@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>Hears when a foot comes down.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static void PlayAnimationEvents(Frame f, PlayerCharacter* c)
+    static void PlayAnimationEvents(Frame f, PlayerCharacter* c)
     {
         ref var animation = ref c->Animation;
         var time = c->Animator.Time;
@@ -18,7 +18,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>The clip has looped. A step that the loop swallowed is made up for.</summary>
-    private static void StartOver(Frame f, PlayerCharacter* c, ClipData clip, bool hasSteps, Fix time)
+    static void StartOver(Frame f, PlayerCharacter* c, ClipData clip, bool hasSteps, Fix time)
     {
         ref var animation = ref c->Animation;
         int foot = animation.LastFootIndex;
@@ -34,7 +34,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         animation.LastFootIndex = 0;
     }
 
-    private static void Step(Frame f, PlayerCharacter* c, ClipData clip, Fix time)
+    static void Step(Frame f, PlayerCharacter* c, ClipData clip, Fix time)
     {
         ref var animation = ref c->Animation;
         int foot = animation.LastFootIndex;

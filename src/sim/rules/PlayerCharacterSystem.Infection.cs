@@ -3,10 +3,10 @@ namespace Velmora.Sim;
 /// <summary>Zombie Tag: a touch turns a survivor, and everybody near it gets points.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private const int Award = 10;
-    private static readonly Fix InfectionStunTime = 1, LastSeconds = 20, ExtraSeconds = 5;
+    const int Award = 10;
+    static readonly Fix InfectionStunTime = 1, LastSeconds = 20, ExtraSeconds = 5;
 
-    private static void HandleZombieTagCollision(Frame f, PlayerCharacter* a, PlayerCharacter* b)
+    static void HandleZombieTagCollision(Frame f, PlayerCharacter* a, PlayerCharacter* b)
     {
         if (Utils.IsZombie(a) == Utils.IsZombie(b)) return;
         PlayerCharacter* zombie = Utils.IsZombie(a) ? a : b, victim = Utils.IsZombie(a) ? b : a;
@@ -20,7 +20,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         f.Signals.ZombieTagRoundCheck();
     }
 
-    private static void GiveScoreFromPlayerTurned(Frame f, PlayerCharacter* turned, PlayerCharacter* catcher)
+    static void GiveScoreFromPlayerTurned(Frame f, PlayerCharacter* turned, PlayerCharacter* catcher)
     {
         bool areAllZombies = Utils.AreAllZombies(f);
         foreach (var c in f.GetAllPlayerCharacters())
@@ -36,13 +36,13 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static void ZombieTagPlayerScored(Frame f, PlayerCharacter* c, ScoreType type)
+    static void ZombieTagPlayerScored(Frame f, PlayerCharacter* c, ScoreType type)
     {
         c->Zombie.ZombieTagScore += Award;
         f.Events.ZombieTagScoreChanged(c->EntityRef, Award, c->Zombie.ZombieTagScore, type);
     }
 
-    private static void HandleZombieTagPreyToPreyCollision(Frame f, PlayerCharacter* a, PlayerCharacter* b, ref DynamicCollisionInfo info)
+    static void HandleZombieTagPreyToPreyCollision(Frame f, PlayerCharacter* a, PlayerCharacter* b, ref DynamicCollisionInfo info)
     {
         if (!f.GameParams.ZT_CanPreysCollide) info.IgnoreCollision = true;
         else if (f.GameParams.ZT_StunOnPreyCollision && (a->Fields.VelMagGT7Time > Fix.One || b->Fields.VelMagGT7Time > Fix.One))

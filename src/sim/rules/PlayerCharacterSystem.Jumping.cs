@@ -3,13 +3,13 @@ namespace Velmora.Sim;
 /// <summary>Leaps: readiness grows with every unbroken sprint; <see cref="JumpSystem"/> decides when one begins.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static void HandleJumping(Frame f, PlayerCharacter* c, Input* input)
+    static void HandleJumping(Frame f, PlayerCharacter* c, Input* input)
     {
         if (c->Jump.IsJumping) Fly(f, c, input);
         else if (!Utils.IsZombie(c)) GetReadyToJump(f, c, input);
     }
 
-    private static void GetReadyToJump(Frame f, PlayerCharacter* c, Input* input)
+    static void GetReadyToJump(Frame f, PlayerCharacter* c, Input* input)
     {
         ref var jump = ref c->Jump;
         if (input->MovementType == MovementType.Sprint)
@@ -23,7 +23,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>Keeps the direction of the take-off until the landing. In the air a character passes through everything.</summary>
-    private static void Fly(Frame f, PlayerCharacter* c, Input* input)
+    static void Fly(Frame f, PlayerCharacter* c, Input* input)
     {
         ref var jump = ref c->Jump;
         if (jump.JumpLandingTimer <= Fix.Zero || !jump.JumpMovementSet && input->Movement == default)
@@ -44,7 +44,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         if (jump.JumpLandingTimer <= Fix.Zero) JumpLanded(f, c);
     }
 
-    private static void JumpLanded(Frame f, PlayerCharacter* c)
+    static void JumpLanded(Frame f, PlayerCharacter* c)
     {
         f.Events.Character_Landed(c->EntityRef);
         c->Body.IsTrigger = false;

@@ -4,9 +4,9 @@ namespace Velmora.Sim;
 public sealed unsafe partial class PlayerCharacterSystem
 {
     /// <summary>Whoever is faster than this for a while is stunned by what it runs into.</summary>
-    private static readonly Fix FastSpeed = 7;
+    static readonly Fix FastSpeed = 7;
 
-    private static void HandleMovement(Frame f, PlayerCharacter* c, Input* input)
+    static void HandleMovement(Frame f, PlayerCharacter* c, Input* input)
     {
         if (c->Fields.StunTime > Fix.Zero || c->Fields.IsCaught) return;
         c->Movement.LastInput = c->Jump.IsJumping ? c->Jump.JumpMovement : input->Movement;
@@ -20,7 +20,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         HandleColliderMovementAndCollisions(f, c, input);
     }
 
-    private static void HandleRotation(Frame f, PlayerCharacter* c, Input* input)
+    static void HandleRotation(Frame f, PlayerCharacter* c, Input* input)
     {
         if (input->MovementType == MovementType.Idle) return;
         var target = c->Fields.LastRotation;
@@ -33,10 +33,10 @@ public sealed unsafe partial class PlayerCharacterSystem
         c->Transform.Rotation = c->Fields.LastRotation;
     }
 
-    private static void StopMovement(PlayerCharacter* c) => c->Movement.LastInput = c->Body.Velocity = c->Fields.LastMovementVector = default;
+    static void StopMovement(PlayerCharacter* c) => c->Movement.LastInput = c->Body.Velocity = c->Fields.LastMovementVector = default;
 
     /// <summary>Whoever turns sharply or stops dead out of a run loses speed. Remembers this tick for the next.</summary>
-    private static void HandleMovementDifference(Frame f, PlayerCharacter* c)
+    static void HandleMovementDifference(Frame f, PlayerCharacter* c)
     {
         if (!Utils.IsCurrentGameState(f, GameState.Running)) return;
         ref var m = ref c->Movement;
@@ -58,7 +58,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         c->Fields.LastPosition = c->Transform.Position;
     }
 
-    private static void CharacterBrake(Frame f, PlayerCharacter* c, Fix rate)
+    static void CharacterBrake(Frame f, PlayerCharacter* c, Fix rate)
     {
         var brake = Fix.Clamp(rate - c->Stats.QuickTurnRate, c->Stats.QuickTurnRate, 2);
         var speed = brake >= Fix.One ? c->Movement.Speed / brake : c->Movement.Speed * brake;

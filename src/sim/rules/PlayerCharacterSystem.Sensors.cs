@@ -5,7 +5,7 @@ public sealed unsafe partial class PlayerCharacterSystem
 {
     public const short GRASS_REGION_DEFAULT = -1;
 
-    private static void HandleColliderMovementAndCollisions(Frame f, PlayerCharacter* c, Input* input)
+    static void HandleColliderMovementAndCollisions(Frame f, PlayerCharacter* c, Input* input)
     {
         var spec = f.SpecOf(c);
         bool isMoving = input->Movement != default;
@@ -26,9 +26,9 @@ public sealed unsafe partial class PlayerCharacterSystem
         if (tail != null) FeelWithTail(f, tail);
     }
 
-    private static Fix2 FollowOwner(PlayerCharacter* c, Fix2 offset) => c->Transform.Position + new Fix2(0, offset.Y).Rotated(c->Transform.Rotation);
+    static Fix2 FollowOwner(PlayerCharacter* c, Fix2 offset) => c->Transform.Position + new Fix2(0, offset.Y).Rotated(c->Transform.Rotation);
 
-    private static void FeelWithHead(Frame f, PlayerCharacter* c, HeadCollider* head)
+    static void FeelWithHead(Frame f, PlayerCharacter* c, HeadCollider* head)
     {
         ref var feeding = ref head->Feeding;
         bool isFeeding = feeding.IsEating || feeding.HasMoreToEat;
@@ -49,7 +49,7 @@ public sealed unsafe partial class PlayerCharacterSystem
             if (hits[i].Layer != Layers.Grass) continue;
             if (feeding.GrassIntReference != -1)
             {
-                chosen = f.GetGrass(feeding.GrassEntityRef);      // a mouthful is finished where it was begun
+                chosen = f.GetGrass(feeding.GrassEntityRef); // a mouthful is finished where it was begun
                 continue;
             }
             var grass = GrassOf(f, hits[i]);
@@ -63,7 +63,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         CheckGrassCollisionWithHead(f, c, head, chosen);
     }
 
-    private static void FeelWithTail(Frame f, TailCollider* tail)
+    static void FeelWithTail(Frame f, TailCollider* tail)
     {
         Grass* found = null;
         foreach (ref readonly var hit in Touched(f, tail->Transform, tail->Body, f.Global->GameData.TailColliderLayerMask))
@@ -72,11 +72,11 @@ public sealed unsafe partial class PlayerCharacterSystem
         tail->Fields.GrassRegionCollided = found != null ? found->Fields.RegionIndex : GRASS_REGION_DEFAULT;
     }
 
-    private static ReadOnlySpan<Hit> Touched(Frame f, in Transform2D place, in Body2D sensor, int mask) =>
+    static ReadOnlySpan<Hit> Touched(Frame f, in Transform2D place, in Body2D sensor, int mask) =>
         f.Physics.OverlapCircle(f, place.Position, sensor.Shape.A, (uint)mask, Utils.SkipNormalAndDynamic);
 
     /// <summary>The patch that a hit stands for; null when there is nothing left of it.</summary>
-    private static Grass* GrassOf(Frame f, in Hit hit)
+    static Grass* GrassOf(Frame f, in Hit hit)
     {
         if (hit.Entity.Type != (int)EntityTypes.Grass) return null;
         var grass = f.GetGrass(hit.Entity);

@@ -3,9 +3,9 @@ namespace Velmora.Sim;
 /// <summary>Who notices whom, and who is hidden from whom.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static readonly Fix CloseRange = 6;
+    static readonly Fix CloseRange = 6;
 
-    private static void HandleCheckOpponentsUpdate(Frame f, PlayerCharacter* c)
+    static void HandleCheckOpponentsUpdate(Frame f, PlayerCharacter* c)
     {
         ref var fields = ref c->Fields;
         if (fields.CheckOpponentsTimeCounter <= Fix.Zero)
@@ -18,7 +18,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         if (fields.CheckOpponentsTimeCounter >= fields.CheckOpponentsUpdateRatio) fields.CheckOpponentsTimeCounter = 0;
     }
 
-    private static void CheckForNearbyOpponents(Frame f, PlayerCharacter* c)
+    static void CheckForNearbyOpponents(Frame f, PlayerCharacter* c)
     {
         ref var fields = ref c->Fields;
         fields.ClosestOpponentDistance = 0;
@@ -36,7 +36,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         {
             var other = f.GetPlayerCharacter(hit.Entity);
             if (!Utils.AreOpponents(c, other, checkRoles: true) || other->Fields.IsCaught) continue;
-            isNearby = isNearby || Notices(f, c, other);          // whoever notices one opponent looks around for all of them
+            isNearby = isNearby || Notices(f, c, other); // whoever notices one opponent looks around for all of them
             if (!isNearby) continue;
             var distance = Utils.GetSquareDistance(c->Transform, other->Transform);
             if (closest != null && distance >= fields.ClosestOpponentDistance) continue;
@@ -55,7 +55,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static void RememberTarget(Frame f, PlayerCharacter* bot, PlayerCharacter* closest)
+    static void RememberTarget(Frame f, PlayerCharacter* bot, PlayerCharacter* closest)
     {
         ref var target = ref bot->Bot.BotData.CharacterTarget;
         var old = f.GetPlayerCharacter(target);
@@ -64,13 +64,13 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>Prey always feel a hunter; hunters do not see the hidden. Bots also need a free line of sight.</summary>
-    private static bool Notices(Frame f, PlayerCharacter* c, PlayerCharacter* other)
+    static bool Notices(Frame f, PlayerCharacter* c, PlayerCharacter* other)
     {
         if (Utils.IsPredator(c) && other->Fields.IsHiddenToPlayer[c->Fields.PlayerId.Index]) return false;
         return !c->Bot.IsBot || !other->Fields.IsHidden && !Utils.IsViewToOtherCharacterBlocked(f, c, other);
     }
 
-    private static void TrackHiding(Frame f, PlayerCharacter* c)
+    static void TrackHiding(Frame f, PlayerCharacter* c)
     {
         ref var fields = ref c->Fields;
         HeadCollider* head = f.GetHeadCollider(fields.HeadCollider);
@@ -78,7 +78,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         if (head == null || tail == null) return;
         bool isInGrass = head->Fields.IsCollided && tail->Fields.IsCollided;
         bool isRestless = head->Feeding.IsEating || c->Movement.MovementType == MovementType.Sprint;
-        bool trustsTeam = !Utils.IsZombieTag(f) || Utils.IsZombie(c);                // survivors hide from each other
+        bool trustsTeam = !Utils.IsZombieTag(f) || Utils.IsZombie(c); // survivors hide from each other
         foreach (var other in f.GetAllPlayerCharacters())
         {
             ref bool isHiddenToOther = ref fields.IsHiddenToPlayer[other->Fields.PlayerId.Index];
@@ -95,7 +95,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static int GetCollidedRegion(Frame f, PlayerCharacter* c)
+    static int GetCollidedRegion(Frame f, PlayerCharacter* c)
     {
         var head = f.GetHeadCollider(c->Fields.HeadCollider);
         if (head != null && head->Fields.GrassRegionCollided != GRASS_REGION_DEFAULT) return head->Fields.GrassRegionCollided;
@@ -104,7 +104,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>Somebody in the same grass finds whoever hides there from near.</summary>
-    private static bool IsOpponentInDetectionRange(Frame f, PlayerCharacter* c, PlayerCharacter* opponent)
+    static bool IsOpponentInDetectionRange(Frame f, PlayerCharacter* c, PlayerCharacter* opponent)
     {
         var head = f.GetHeadCollider(opponent->Fields.HeadCollider);
         return head != null && head->Fields.IsCollided

@@ -4,10 +4,10 @@ namespace Velmora.Sim;
 public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, ISignalPlayerCharacterSystem_CleanUp
 {
     /// <summary>Seconds between two looks at the surroundings, and between two decisions.</summary>
-    private static readonly Fix CheckOpponentsUpdateRatio = Fix.Ratio(1, 5), DecisionUpdateRatio = Fix.Ratio(1, 4);
+    static readonly Fix CheckOpponentsUpdateRatio = Fix.Ratio(1, 5), DecisionUpdateRatio = Fix.Ratio(1, 4);
 
     /// <summary>Where each animal's assets are found.</summary>
-    private static readonly (string Spec, string View, string Graph, string Events)[] Names =
+    static readonly (string Spec, string View, string Graph, string Events)[] Names =
         [.. Enum.GetNames<AnimalType>().Select(a => (a.ToLowerInvariant(), $"Character/{a}", $"{a}AnimatorGUID", $"{a}AnimationEventHandler"))];
 
     public void SpawnPlayer(Frame f, int playerRef, CharacterType characterType, Team team, Fix2 spawnPosition, Fix rotation, bool isZombie)
@@ -49,7 +49,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
     }
 
     /// <summary>The player's choice for the role. Whoever chose an animal of the other role gets a plain one.</summary>
-    private static AnimalType ChooseAnimal(RuntimePlayer? player, CharacterType role) => role == CharacterType.Prey
+    static AnimalType ChooseAnimal(RuntimePlayer? player, CharacterType role) => role == CharacterType.Prey
         ? player is { SelectedPrey: var prey } && IsAnimalTypePrey(prey) ? prey : AnimalType.Warthog
         : player is { SelectedPredator: var predator } && IsAnimalTypePredator(predator) ? predator : AnimalType.Hyena;
 
@@ -57,7 +57,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
         animal is AnimalType.Gazelle or AnimalType.Zebra or AnimalType.Warthog or AnimalType.Wildebeest or AnimalType.Giraffe or AnimalType.Hippo or AnimalType.Elephant;
     public static bool IsAnimalTypePredator(AnimalType animal) => !IsAnimalTypePrey(animal) && animal is >= AnimalType.Gazelle and <= AnimalType.Bear;
 
-    private static void CreateHead(Frame f, PlayerCharacter* c, CharacterSpec spec)
+    static void CreateHead(Frame f, PlayerCharacter* c, CharacterSpec spec)
     {
         var head = f.CreateHeadCollider();
         head->Fields.Owner = c->EntityRef;
@@ -70,7 +70,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
         if (Utils.IsGameMode(f, GameMode.SoloClassic, GameMode.TeamClassic)) head->Feeding.FoodTarget = f.GameParams.FoodTargetPerRound * (f.PlayerCount / 2);
     }
 
-    private static void CreateTail(Frame f, PlayerCharacter* c, CharacterSpec spec)
+    static void CreateTail(Frame f, PlayerCharacter* c, CharacterSpec spec)
     {
         var tail = f.CreateTailCollider();
         tail->Fields.Owner = c->EntityRef;
@@ -85,7 +85,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
         f.Events.CharacterCleanUp();
     }
 
-    private static void PlayerCharacterCleanUp(Frame f, PlayerCharacter* c)
+    static void PlayerCharacterCleanUp(Frame f, PlayerCharacter* c)
     {
         var head = f.GetHeadCollider(c->Fields.HeadCollider);
         if (head != null && f.GetGrass(head->Fields.CollidedGrass) is var grass && grass != null)

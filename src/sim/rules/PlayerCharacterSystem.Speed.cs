@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>How fast a character is, from its way of moving, its stamina and its boosts.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static void HandleAcceleration(Frame f, PlayerCharacter* c, Input* input)
+    static void HandleAcceleration(Frame f, PlayerCharacter* c, Input* input)
     {
         ref var movement = ref c->Movement;
         if (c->Jump.IsJumping)
@@ -32,14 +32,14 @@ public sealed unsafe partial class PlayerCharacterSystem
             f.Events.BoostToggle(c->EntityRef, c->Boost.SpeedBoostEntityRef, PickupType.Speed, EnableBoost: false, DisplayMessage: false);
     }
 
-    private static Fix StrollingSpeed(Frame f, PlayerCharacter* c, Fix speed)
+    static Fix StrollingSpeed(Frame f, PlayerCharacter* c, Fix speed)
     {
         speed = Utils.IsZombieTag(f) && Utils.IsZombie(c) ? speed + 1 : Utils.GetDynamicAnimalStatValue(f, c, speed);
         return c->Boost.SpeedBoostTimeLeft > Fix.Zero ? speed + c->Boost.SpeedBoostFactor : speed;
     }
 
     /// <summary>Speeds up, or slows down when tired. Returns the speed that even a tired animal keeps.</summary>
-    private static Fix Sprint(Frame f, PlayerCharacter* c, Fix lowest, Fix top)
+    static Fix Sprint(Frame f, PlayerCharacter* c, Fix lowest, Fix top)
     {
         ref var movement = ref c->Movement;
         bool isBoosted = c->Boost.SpeedBoostTimeLeft > Fix.Zero;
@@ -66,7 +66,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>A sprinter banks some of its speed, which wears off while it is slower and lifts its next sprint.</summary>
-    private static void UpdateReserveSpeed(Frame f, PlayerCharacter* c, MovementType type, Fix floor, Fix lowest, Fix highest, Fix top)
+    static void UpdateReserveSpeed(Frame f, PlayerCharacter* c, MovementType type, Fix floor, Fix lowest, Fix highest, Fix top)
     {
         ref var m = ref c->Movement;
         var adjustment = m.ReserveSpeedMaxAdjustRate * (5 - f.SpecOf(c).SpeedPoints);

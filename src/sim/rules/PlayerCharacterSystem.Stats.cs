@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>What an animal's ratings mean in speeds and stamina.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static void SetAnimalStats(Frame f, PlayerCharacter* c, CharacterSpec spec, AnimalStatsData data)
+    static void SetAnimalStats(Frame f, PlayerCharacter* c, CharacterSpec spec, AnimalStatsData data)
     {
         bool isPrey = Utils.IsPrey(c), isZombieTag = Utils.IsZombieTag(f);
         int speed = spec.SpeedPoints, slowness = 5 - speed, stamina = spec.StaminaPoints;

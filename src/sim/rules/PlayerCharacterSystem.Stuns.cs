@@ -3,16 +3,16 @@ namespace Velmora.Sim;
 /// <summary>Running into things, and getting up again.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static readonly Fix StaminaLostByStun = 50, ZombieStunTime = 2;
+    static readonly Fix StaminaLostByStun = 50, ZombieStunTime = 2;
 
-    private static void PlayerCollidedWithObstacle(Frame f, PlayerCharacter* c, in Hit hit)
+    static void PlayerCollidedWithObstacle(Frame f, PlayerCharacter* c, in Hit hit)
     {
         if (c->Body.Velocity.Length <= FastSpeed || c->Fields.VelMagGT7Time < Fix.One) c->Fields.VelMagGT7Time = 0;
         else StunPlayer(f, c, Utils.IsZombieTag(f) && Utils.IsZombie(c) ? ZombieStunTime : c->Stats.StunTime, hit.Entity);
     }
 
     /// <param name="obstacle">None for a wall or another character.</param>
-    private static void StunPlayer(Frame f, PlayerCharacter* c, Fix stunTime, EntityRef obstacle)
+    static void StunPlayer(Frame f, PlayerCharacter* c, Fix stunTime, EntityRef obstacle)
     {
         if (obstacle != default) f.Events.CharacterRanIntoObstacle(c->EntityRef, obstacle);
         else f.Events.CharacterRanIntoStatic(c->EntityRef);
@@ -26,7 +26,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         CharacterBrake(f, c, 2);
     }
 
-    private static void HandleStunTimeUpdate(Frame f, PlayerCharacter* c)
+    static void HandleStunTimeUpdate(Frame f, PlayerCharacter* c)
     {
         if (c->Fields.StunTime <= Fix.Zero && !c->Fields.IsCaught) return;
         c->Fields.StunTime -= f.DeltaTime;
@@ -34,7 +34,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         else Utils.StopMoving(f, c);
     }
 
-    private static void HandleInvulTimeUpdate(Frame f, PlayerCharacter* c)
+    static void HandleInvulTimeUpdate(Frame f, PlayerCharacter* c)
     {
         if (!Utils.RunsOut(f, ref c->Fields.InvulTime)) return;
         c->Fields.InvulTime = 0;

@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>Grass around a creeping animal turns see-through for its player.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
-    private static void CheckGrassesInTransparentRange(Frame f, PlayerCharacter* c, HeadCollider* head)
+    static void CheckGrassesInTransparentRange(Frame f, PlayerCharacter* c, HeadCollider* head)
     {
         if (f.Number % 5 != 0) return;
         var hits = f.Physics.OverlapCircle(f, c->Transform.Position, c->Stats.GrassTransparentRange, Utils.GrassLayerMask, Utils.SkipNormalAndDynamic);
@@ -16,7 +16,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static void CheckGrassesOutsideRange(Frame f, PlayerCharacter* c)
+    static void CheckGrassesOutsideRange(Frame f, PlayerCharacter* c)
     {
         var head = f.GetHeadCollider(c->Fields.HeadCollider);
         foreach (ref var reference in (Span<EntityRefGrass>)c->Fields.GrassesInTransparentRange)
@@ -30,10 +30,10 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
     }
 
-    private static bool IsInTransparentRange(PlayerCharacter* c, Grass* grass) =>
+    static bool IsInTransparentRange(PlayerCharacter* c, Grass* grass) =>
         Utils.IsPointWithinSqrDistance(grass->Transform.Position, c->Transform.Position, c->Stats.GrassTransparentRange);
 
-    private static void SetTransparent(Frame f, PlayerCharacter* c, Grass* grass, bool isTransparent)
+    static void SetTransparent(Frame f, PlayerCharacter* c, Grass* grass, bool isTransparent)
     {
         grass->Fields.IsInTransparentRange = isTransparent;
         f.Events.GrassTransparencyChanged(c->Fields.PlayerId, grass->EntityRef, isTransparent, IsRoundEnd: false);

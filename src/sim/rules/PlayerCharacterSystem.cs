@@ -17,15 +17,15 @@ public sealed unsafe partial class PlayerCharacterSystem : MatchSystem
             else if (c->Bot.IsBot) Utils.StopMoving(f, c);
             else StopMovement(c);
             HandleAnimation(f, c, input);
-            if (c->Bot.IsBot && !Utils.IsGameRunning(f)) Utils.StopMoving(f, c);      // its own bite or catch may have ended the round
+            if (c->Bot.IsBot && !Utils.IsGameRunning(f)) Utils.StopMoving(f, c); // its own bite or catch may have ended the round
         }
     }
 
     /// <summary>A bot's own wishes, or what its player sent for this tick.</summary>
-    private static Input* FollowedInput(Frame f, PlayerCharacter* c) =>
+    static Input* FollowedInput(Frame f, PlayerCharacter* c) =>
         c->Bot.IsBot ? &c->Bot.BotData.BotInput : f.GetPlayerInput(c->Fields.PlayerId.Index);
 
-    private static void UpdateRunning(Frame f, PlayerCharacter* c, Input* input)
+    static void UpdateRunning(Frame f, PlayerCharacter* c, Input* input)
     {
         HandleInvulTimeUpdate(f, c);
         HandlePreyAccelerationBoostUpdate(f, c);

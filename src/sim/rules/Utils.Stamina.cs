@@ -11,7 +11,7 @@ public static unsafe partial class Utils
         character->Stamina.Stamina = Fix.Min(FullStamina(f, character), character->Stamina.Stamina + gain);
     }
 
-    private static Fix FullStamina(Frame f, PlayerCharacter* character) => GetDynamicAnimalStatValue(f, character, character->Stats.BaseStamina);
+    static Fix FullStamina(Frame f, PlayerCharacter* character) => GetDynamicAnimalStatValue(f, character, character->Stats.BaseStamina);
 
     public static bool IsStaminalessZombie(Frame f, PlayerCharacter* character) => IsZombieTag(f) && IsZombie(character) && !f.GameParams.ZT_ZombiesUseStamina;
     public static bool HasStamina(Frame f, PlayerCharacter* character) => IsStaminalessZombie(f, character) || character->Stamina.Stamina > Fix.Zero;

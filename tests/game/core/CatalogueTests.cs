@@ -57,7 +57,7 @@ public class CatalogueTests
     [Fact]
     public void More_bots_dress_for_the_season_while_it_lasts()
     {
-        int Festive() => Enumerable.Range(0, 3000).Count(_ => AnimalUtils.GetRandomSkinForBot(AnimalType.Hippo, BotDifficulty.Easy) == "skin_hippo_pumpkin");
+        static int Festive() => Enumerable.Range(0, 3000).Count(_ => AnimalUtils.GetRandomSkinForBot(AnimalType.Hippo, BotDifficulty.Easy) == "skin_hippo_pumpkin");
         Assert.InRange(Festive(), 450, 750);
         Velmora.Game.Profile.Events.EventFlags.SetCurrentEventCodes([("halloween21_d2", false)]);
         Assert.InRange(Festive(), 1800, 2100);

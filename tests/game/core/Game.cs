@@ -1,5 +1,4 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Core;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
 

@@ -1,5 +1,4 @@
 using Velmora.Game.Match.Bridge;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Match;

@@ -2,7 +2,6 @@ using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Menu;
-using Velmora.Game.Net;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Missions;
 using Velmora.Game.Tests.Net;

@@ -40,7 +40,7 @@ public class HomeServerTests
         void Until(Func<bool> holds) => RealTime.Until(holds, client.Update);
     }
 
-    private static int FreePort()
+    static int FreePort()
     {
         using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));

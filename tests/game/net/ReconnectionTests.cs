@@ -2,7 +2,6 @@ using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Menu;
 using Velmora.Game.Net;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Net;

@@ -98,5 +98,5 @@ public class ByteFormTests
         Assert.ThrowsAny<SystemException>(() => RuntimeConfig.FromByteArray(bytes[..length]));
     }
 
-    private static string Hex(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(bytes);
+    static string Hex(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(bytes);
 }

@@ -4,7 +4,7 @@ namespace Velmora.Sim.Tests;
 
 public unsafe class ContactTests
 {
-    private sealed class Listener : MatchSystem, ISignalOnTriggerDynamic, ISignalOnTriggerDynamicPickupPlayerCharacter, ISignalOnCollisionDynamicPlayerCharacterPlayerCharacter
+    sealed class Listener : MatchSystem, ISignalOnTriggerDynamic, ISignalOnTriggerDynamicPickupPlayerCharacter, ISignalOnCollisionDynamicPlayerCharacterPlayerCharacter
     {
         public List<string> Heard { get; } = [];
         public bool Ignore { get; set; }
@@ -45,5 +45,5 @@ public unsafe class ContactTests
         Assert.Equal(ignore, a->Transform.Position == b->Transform.Position);
     }
 
-    private static Body2D Circle() => new() { Enabled = true, Mass = 1, Layer = Layers.Player, Shape = Shape2D.Circle(Fix.Half) };
+    static Body2D Circle() => new() { Enabled = true, Mass = 1, Layer = Layers.Player, Shape = Shape2D.Circle(Fix.Half) };
 }

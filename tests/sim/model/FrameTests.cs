@@ -10,7 +10,7 @@ public unsafe class FrameTests
         var watcher = new Watcher();
         var match = new TestMatch(watcher);
         var f = match.Frame;
-        var created = Enumerable.Range(0, PlayerCharacter.MAX_COUNT).Select(_ => (EntityRef)f.CreatePlayerCharacter()->EntityRef).ToArray();
+        var created = Enumerable.Range(0, PlayerCharacter.MAX_COUNT).Select(_ => f.CreatePlayerCharacter()->EntityRef).ToArray();
         Assert.True(f.CreatePlayerCharacter() == null);
         Assert.Equal(created.Reverse(), All(f));
 
@@ -34,7 +34,7 @@ public unsafe class FrameTests
         }
     }
 
-    private sealed class Watcher : MatchSystem, ISignalOnEntityDestroy, ISignalOnPlayerCharacterDestroy, ISignalOnPlayerDataSet
+    sealed class Watcher : MatchSystem, ISignalOnEntityDestroy, ISignalOnPlayerCharacterDestroy, ISignalOnPlayerDataSet
     {
         public List<string> Heard { get; } = [];
         public EntityRef Destroy { get; set; }
@@ -69,7 +69,7 @@ public unsafe class FrameTests
         match.Inputs.Payloads[1] = Data("Ben", 12);
         match.Inputs.Payloads[4] = [1, 2];
         match.Inputs.Payloads[5] = [1, 2, 3, 4, 5, 6, 7];
-        match.Inputs.Payloads[6] = Data(new string('x', 2000), 18);   // leaves no room for the others in a snapshot
+        match.Inputs.Payloads[6] = Data(new string('x', 2000), 18); // leaves no room for the others in a snapshot
         match.Run(1);
         Assert.Equal(["1: Ben, actor 12", "3: Ada, actor 17"], watcher.Heard);
         Assert.Equal(3, log.Count);
@@ -113,8 +113,8 @@ public unsafe class FrameTests
         ulong before = fresh.Checksum();
         for (int i = 0; i < 300; i++)
         {
-            var damaged = i % 2 == 0 ? bytes[..random.Next(bytes.Length)] : bytes.ToArray();
-            if (i % 2 == 1) damaged[random.Next(400)] ^= (byte)(1 << random.Next(8));     // lengths, players and inputs
+            var damaged = i % 2 == 0 ? bytes[..random.Next(bytes.Length)] : [.. bytes];
+            if (i % 2 == 1) damaged[random.Next(400)] ^= (byte)(1 << random.Next(8)); // lengths, players and inputs
             try { fresh.Read(damaged); fresh = new TestMatch().Frame; }
             catch (Exception x) when (x is InvalidDataException or IndexOutOfRangeException) { }
             Assert.Equal(before, fresh.Checksum());
@@ -122,9 +122,9 @@ public unsafe class FrameTests
         }
     }
 
-    private static byte[] Data(string name, int actor) => [.. RuntimePlayer.ToByteArray(new() { PlayerName = name }), .. BitConverter.GetBytes(actor)];
+    static byte[] Data(string name, int actor) => [.. RuntimePlayer.ToByteArray(new() { PlayerName = name }), .. BitConverter.GetBytes(actor)];
 
-    private static byte[] Bytes(Frame frame)
+    static byte[] Bytes(Frame frame)
     {
         var stream = new MemoryStream();
         frame.Write(stream);

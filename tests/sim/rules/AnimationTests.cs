@@ -5,7 +5,7 @@ namespace Velmora.Sim.Tests;
 /// <summary>What the views show of the game's own animals.</summary>
 public unsafe class AnimationTests
 {
-    private static TestMatch Play(GameMode mode, int seats)
+    static TestMatch Play(GameMode mode, int seats)
     {
         var config = Matches.Config(mode, seats, seats);
         config.Map = "GrasslandsMapAsset";
@@ -15,7 +15,7 @@ public unsafe class AnimationTests
         return match;
     }
 
-    private static string Shown(TestMatch match, PlayerCharacter* c) => match.Frame.Assets.Find<AnimatorGraph>(c->Animator.Graph)!.States[c->Animator.State].Name;
+    static string Shown(TestMatch match, PlayerCharacter* c) => match.Frame.Assets.Find<AnimatorGraph>(c->Animator.Graph)!.States[c->Animator.State].Name;
 
     [Theory]
     [InlineData(MovementType.Idle, "Idle", 0, 0)]

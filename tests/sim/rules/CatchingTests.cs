@@ -73,6 +73,6 @@ public unsafe class CatchingTests
         Assert.Equal(Fix.Zero, prey->Boost.SpeedBoostTimeLeft);
     }
 
-    private static void Place(PlayerCharacter* c, int x, int y) => Place(c, new(x, y));
-    private static void Place(PlayerCharacter* c, Fix2 at) => c->Transform.Position = at;
+    static void Place(PlayerCharacter* c, int x, int y) => Place(c, new(x, y));
+    static void Place(PlayerCharacter* c, Fix2 at) => c->Transform.Position = at;
 }

@@ -4,7 +4,7 @@ namespace Velmora.Sim.Tests;
 
 public unsafe class ConnectionTests
 {
-    private static TestMatch Start(bool isRanked = false)
+    static TestMatch Start(bool isRanked = false)
     {
         var config = Matches.Config(GameMode.TeamClassic, seats: 4, people: 2);
         (config.CheckConnectivity, config.IsRankedMatch, config.TimeNotPresentLimit) = (true, isRanked, 5);

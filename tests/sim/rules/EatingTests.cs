@@ -1,5 +1,3 @@
-using Velmora.Lockstep;
-
 namespace Velmora.Sim.Tests;
 
 public unsafe class EatingTests
@@ -19,7 +17,7 @@ public unsafe class EatingTests
         match.Steer(0, eat: true);
         match.Run(31);
         var eaten = f.Global->RoundData.TotalFoodEaten;
-        Assert.Equal(10, eaten.ToFloat(), tolerance: 0.5f);       // 8 a second, and this patch is rich
+        Assert.Equal(10, eaten.ToFloat(), tolerance: 0.5f); // 8 a second, and this patch is rich
         Assert.Equal(GameState.RoundEnd, match.State());
         Assert.Equal(Team.Team0, match.Raised<EventPreyScore>().Single().scoringTeam);
     }
@@ -42,7 +40,7 @@ public unsafe class EatingTests
         Assert.False(head->Feeding.IsEating);
         var eaten = f.Global->RoundData.TotalFoodEaten;
         match.Run(3);
-        Assert.Equal(3.75, prey->Movement.Speed.ToFloat(), 0.05);  // a meal makes half as quick again
+        Assert.Equal(3.75, prey->Movement.Speed.ToFloat(), 0.05); // a meal makes half as quick again
         match.Run(20);
         Assert.Equal(eaten, f.Global->RoundData.TotalFoodEaten);
         Assert.False(grass->Fields.IsBeingEaten || grass->Fields.IsCollidedByHead);

@@ -5,7 +5,7 @@ namespace Velmora.Sim.Tests;
 /// <summary>A prey (slot 0) in or beside the patch at (-6, 3), a predator (slot 1) somewhere near.</summary>
 public unsafe class HidingTests
 {
-    private static readonly Fix2 Patch = TestContent.Places.GrassSpawnPoints[0].Position;
+    static readonly Fix2 Patch = TestContent.Places.GrassSpawnPoints[0].Position;
 
     [Theory]
     [InlineData("deep in the grass", 0, 0, 0, 3, MovementType.Idle, true)]
@@ -18,16 +18,16 @@ public unsafe class HidingTests
     {
         var match = Matches.Playing(GameMode.SoloClassic, 2);
         PlayerCharacter* prey = match.Character(0), hunter = match.Character(1);
-        match.Frame.Simulation.Physics.Meets[Layers.Player] = 0;                  // they may stand in each other
+        match.Frame.Simulation.Physics.Meets[Layers.Player] = 0; // they may stand in each other
         match.Steer(0, pace == MovementType.Idle ? default : new(0, Fix.Ratio(1, 100)), pace);
-        match.Steer(1, new(0, Fix.Ratio(1, 100)), MovementType.Sneak);             // feels its way
+        match.Steer(1, new(0, Fix.Ratio(1, 100)), MovementType.Sneak); // feels its way
         prey->Transform.Position = Patch + At(x, y);
         hunter->Transform.Position = Patch + At(hunterX, hunterY);
         match.Run(16);
         Assert.Equal(hidden, prey->Fields.IsHiddenToPlayer[1]);
         Assert.False(prey->Fields.IsHiddenToPlayer[0]);
         Assert.Equal(!hidden, hunter->Fields.AreOpponentsNearby);
-        Assert.True(prey->Fields.AreOpponentsNearby);                              // prey feel a hunter without seeing it
+        Assert.True(prey->Fields.AreOpponentsNearby); // prey feel a hunter without seeing it
     }
 
     [Fact]
@@ -69,5 +69,5 @@ public unsafe class HidingTests
         Assert.Equal([true, false], match.Raised<EventGrassTransparencyChanged>().Select(e => e.IsTransparent));
     }
 
-    private static Fix2 At(double x, double y) => new(Fix.FromFloat((float)x), Fix.FromFloat((float)y));
+    static Fix2 At(double x, double y) => new(Fix.FromFloat((float)x), Fix.FromFloat((float)y));
 }

@@ -5,7 +5,7 @@ namespace Velmora.Sim.Tests;
 /// <summary>Grass, obstacles, jumps and pickups on the real maps.</summary>
 public unsafe class MapObjectTests
 {
-    private static TestMatch On(string scene, GameMode mode = GameMode.SoloClassic, int seats = 2)
+    static TestMatch On(string scene, GameMode mode = GameMode.SoloClassic, int seats = 2)
     {
         var config = Matches.Config(mode, seats, people: seats);
         config.Map = $"{scene}MapAsset";
@@ -111,7 +111,7 @@ public unsafe class MapObjectTests
         Assert.Empty(match.Raised<EventCharacter_Jumped>());
     }
 
-    private static void RunUp(TestMatch match, PlayerCharacter* c, MapJump jump, MovementType pace, Fix strength)
+    static void RunUp(TestMatch match, PlayerCharacter* c, MapJump jump, MovementType pace, Fix strength)
     {
         var ahead = Fix2.FromHeading(jump.Trigger.Angle);
         c->Transform.Position = jump.Trigger.At - ahead * 3;
@@ -129,7 +129,7 @@ public unsafe class MapObjectTests
         prey->Fields.InvulTime = 100;
         predator->Transform.Position = prey->Transform.Position;
         match.Run(9);
-        Assert.Empty(match.Raised<EventBoostToggle>());          // it cannot be taken at once
+        Assert.Empty(match.Raised<EventBoostToggle>()); // it cannot be taken at once
         match.Run(3);
         Assert.Single(match.Raised<EventBoostToggle>());
         Assert.Equal(1, f.Global->PickupManager.SpeedCollectedCount);
@@ -150,7 +150,7 @@ public unsafe class MapObjectTests
         Assert.False(match.Frame.Global->PickupManager.HasPickupAvailable);
     }
 
-    private static int Count<T>(Live<T> all) where T : unmanaged, IEntity
+    static int Count<T>(Live<T> all) where T : unmanaged, IEntity
     {
         int count = 0;
         while (all.MoveNext()) count++;

@@ -20,14 +20,14 @@ public unsafe class MatchFlowTests
         Assert.Equal(2, match.RunUntil(() => match.State() == GameState.Countdown));
         Assert.Equal((CharacterType.Prey, CharacterType.Predator), (match.Character(0)->Fields.CharacterType, match.Character(1)->Fields.CharacterType));
         Assert.Equal(AnimalType.Wolf, match.Character(1)->Fields.AnimalType);
-        Assert.Equal(31, match.RunUntil(() => match.State() == GameState.Running));       // ticks are a little short of a thirtieth of a second
+        Assert.Equal(31, match.RunUntil(() => match.State() == GameState.Running)); // ticks are a little short of a thirtieth of a second
 
         // the hunters swap after every point; the second player scores as a hunter and then as prey
         Score(1);
         Assert.False(match.Character(0)->Body.Enabled);
         Assert.Equal(31, match.RunUntil(() => match.State() == GameState.Countdown));
         Assert.Equal((CharacterType.Predator, CharacterType.Prey), (match.Character(0)->Fields.CharacterType, match.Character(1)->Fields.CharacterType));
-        Assert.Equal([0, 1], new[] { match.Character(0)->EntityIndex, match.Character(1)->EntityIndex });
+        Assert.Equal([0, 1], [match.Character(0)->EntityIndex, match.Character(1)->EntityIndex]);
         match.RunUntil(() => match.State() == GameState.Running);
         Score(1);
 
@@ -90,7 +90,7 @@ public unsafe class MatchFlowTests
             {
                 var c = match.Character(slot);
                 Assert.True(places.Add(c->Transform.Position));
-                Assert.Equal(slot, c->EntityIndex);               // clients take one for the other
+                Assert.Equal(slot, c->EntityIndex); // clients take one for the other
                 Assert.Equal(slot >= people, c->Bot.IsBot);
                 Assert.Equal(PlayerCharacterSystem.IsAnimalTypePrey(c->Fields.AnimalType), c->Fields.CharacterType == CharacterType.Prey);
             }

@@ -66,7 +66,7 @@ public unsafe class MovementTests
         match.Steer(0, new(-1, 0), MovementType.Walk);
         match.Run(60);
         Assert.Equal(Math.PI / 2, c->Transform.Rotation.ToFloat(), 0.01f);
-        match.Steer(0, new(0, -Fix.Ratio(1, 10)), MovementType.Sneak);             // too light a touch to turn
+        match.Steer(0, new(0, -Fix.Ratio(1, 10)), MovementType.Sneak); // too light a touch to turn
         match.Run(60);
         Assert.Equal(Math.PI / 2, c->Transform.Rotation.ToFloat(), 0.01f);
         match.Send(0, new Input { Movement = new(-1, 0), MovementType = MovementType.Walk, LookAngle = -1 });

@@ -38,12 +38,12 @@ public unsafe class SpawningTests
         match.Run(2);
         var place = c->Transform.Position;
         match.Run(10);
-        Assert.Equal(place, c->Transform.Position);              // the old player's stick moves nothing any more
+        Assert.Equal(place, c->Transform.Position); // the old player's stick moves nothing any more
 
         match.Frame.Signals.PlayerCharacterSystem_CleanUp();
         match.Run(1);
         match.Frame.Signals.SpawnPlayer(2, CharacterType.Predator, Team.Team0, default, 0, isZombie: false);
-        Assert.True(match.Character(2)->Bot.IsBot);              // and stays a bot for the rest of the match
+        Assert.True(match.Character(2)->Bot.IsBot); // and stays a bot for the rest of the match
     }
 
     [Fact]

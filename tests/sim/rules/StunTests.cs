@@ -28,7 +28,7 @@ public unsafe class StunTests
         var place = c->Transform.Position;
         Assert.InRange(match.RunUntil(() => c->Fields.StunTime == Fix.Zero), 20, 31);
         Assert.Equal(place, c->Transform.Position);
-        match.Run(30);                                           // still pushing: no second stun
+        match.Run(30); // still pushing: no second stun
         Assert.Equal([true, false], match.Raised<EventCharacterStunned>().Select(e => e.IsStunned));
     }
 

@@ -22,12 +22,12 @@ public class WholeMatchTests
 
         Assert.Equal(Text(await here, "checksum"), Text(await elsewhere, "checksum"));
         Assert.Equal(Text(await here, "checksum"), Text(goneOnWith, "checksum"));
-        Assert.InRange((await here).GetProperty("bytesPerTick").GetInt64(), 0, 23);      // no object is smaller than 24 bytes
+        Assert.InRange((await here).GetProperty("bytesPerTick").GetInt64(), 0, 23); // no object is smaller than 24 bytes
 
         static string Text(JsonElement result, string name) => result.GetProperty(name).ToString();
     }
 
-    private static async Task<JsonElement> Run(string arguments, params (string Name, string Value)[] environment)
+    static async Task<JsonElement> Run(string arguments, params (string Name, string Value)[] environment)
     {
         var start = new ProcessStartInfo("dotnet", $"{typeof(HeadlessMatch).Assembly.Location} {arguments} --json") { RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (var (name, value) in environment) start.Environment[name] = value;

@@ -1,10 +1,8 @@
-using Velmora.Lockstep;
-
 namespace Velmora.Sim.Tests;
 
 public unsafe class ZombieTagTests
 {
-    private static TestMatch With(int zombies, int secondsLeft, int seats = 6)
+    static TestMatch With(int zombies, int secondsLeft, int seats = 6)
     {
         var config = Matches.Config(GameMode.ZombieTag, seats, people: 1);
         config.ForcePlayer0Zombie = true;

@@ -1,4 +1,3 @@
-using Velmora.Game.Content.Clay;
 using Velmora.Sim;
 
 namespace Velmora.Game.Content.Animals;

@@ -6,7 +6,7 @@ public static class Celebration
     static readonly Color[] rockets = [Theme.Gold, Theme.Blue.Top, Theme.Green.Top, Theme.Red.Top, Theme.Violet.Top];
 
     /// <summary>Rockets over a winner.</summary>
-    public static Node Fireworks() => new Node("Fireworks") { new Play(async show =>
+    public static Node Fireworks() => new("Fireworks") { new Play(async show =>
     {
         for (int i = 0; i < rockets.Length; i++)
         {
@@ -16,7 +16,7 @@ public static class Celebration
     }) };
 
     /// <summary>A prey is caught.</summary>
-    public static Node Catch() => new Node("Catch") { new Play(async show =>
+    public static Node Catch() => new("Catch") { new Play(async show =>
     {
         show.Burst(Puffs.Burst(Theme.Red.Top), default, 26);
         show.Burst(Puffs.Dust(), -Vector3.UnitY, 16);

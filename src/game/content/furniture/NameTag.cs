@@ -1,5 +1,3 @@
-using Velmora.Game.Content.Icons;
-
 namespace Velmora.Game.Content.Furniture;
 
 /// <summary>Whose name it is, seen by the local player.</summary>

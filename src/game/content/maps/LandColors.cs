@@ -42,5 +42,5 @@ public sealed record LandColors
     public void Paint(Values values) =>
         values.Set("groundColors", Rgb(Ground)).Set("grassColors", Rgb(Grass)).Set("leafColors", Rgb(Leaves)).Set("waterColors", Rgb(Water));
 
-    static ReadOnlySpan<Vector3> Rgb(string[] colors) => colors.Select(hex => Color.Hex(hex)).Select(c => new Vector3(c.R, c.G, c.B) / 255).ToArray();
+    static ReadOnlySpan<Vector3> Rgb(string[] colors) => colors.Select(Color.Hex).Select(c => new Vector3(c.R, c.G, c.B) / 255).ToArray();
 }

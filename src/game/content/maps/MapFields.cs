@@ -1,5 +1,4 @@
 using Velmora.Game.Content.Baking;
-using Velmora.Game.Content.Clay;
 using Velmora.Sim;
 
 namespace Velmora.Game.Content.Maps;

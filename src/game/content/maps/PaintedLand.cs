@@ -17,10 +17,7 @@ sealed class PaintedLand : Visual
     readonly Camera camera;
 
     /// <param name="camera">The one that will show it.</param>
-    public PaintedLand(MapFields fields, Camera camera)
-    {
-        (this.fields, this.camera, Queue, CastsShadow) = (fields, camera, 10, false);
-    }
+    public PaintedLand(MapFields fields, Camera camera) => (this.fields, this.camera, Queue, CastsShadow) = (fields, camera, 10, false);
 
     /// <summary>The scene in which it is painted: as many cameras as strips, each with its own sun. It can go after the first frame.</summary>
     public Node Paint(bool sky, bool lamps, Quaternion sunlight, Sun sun)

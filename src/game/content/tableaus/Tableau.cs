@@ -1,6 +1,5 @@
 using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Maps;
-using Velmora.Sim;
 
 namespace Velmora.Game.Content.Tableaus;
 

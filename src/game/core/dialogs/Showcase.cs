@@ -35,7 +35,7 @@ static class Showcase
     [Exhibit("dialogs/toast-bad", "Your match invite was declined", false)]
     internal static Node Toast(string message, bool good) => Over(() => ToastPanel.Display(message, good));
 
-    static Node Over(Action show) => new Node("Dialogs")
+    static Node Over(Action show) => new("Dialogs")
     {
         Menu.Showcase.Menu(AnimalType.Zebra, "default", "Classic", AnimalType.Lion, "default", "King", "Nala_92"), PopUpManager.Build(), new Opener(show),
     };

@@ -17,7 +17,7 @@ public sealed partial class SoundManager : Component
     {
         var older = Instance;
         newest[App] = this;
-        if (older is not null) older.Node.Destroy();
+        older?.Node.Destroy();
         this.SurviveScenes();
         Node.Add(bgMusicAudioSource);
         Node.Add(soundsAudioSource);

@@ -4,7 +4,7 @@ using Velmora.Lockstep;
 namespace Velmora.Game.Match.Bridge;
 
 /// <summary>Each running app hears the events of its own match.</summary>
-internal static class MatchAudience
+static class MatchAudience
 {
     [ModuleInitializer]
     internal static void Separate() => Audience.Player = () => App.Current;

@@ -1,4 +1,3 @@
-using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core;
@@ -36,7 +35,7 @@ public sealed partial class GameController
             if (isWin) BrainCloudManager.RecordRoundWin(isPrey ? "prey" : "predator", LogEventResponseHandler);
             Celebrate(isWin);
         }
-        else if (gameMode == GameMode.ZombieTag) Celebrate(((int)scoringTeam == originalZombieTeam) == (match.localQuantumPlayer?.isZombie ?? false));
+        else if (gameMode == GameMode.ZombieTag) Celebrate((int)scoringTeam == originalZombieTeam == (match.localQuantumPlayer?.isZombie ?? false));
 
         if (isGameOver) RecordMatchDetails();
         else if (isClassic || gameMode == GameMode.TimedBattle)

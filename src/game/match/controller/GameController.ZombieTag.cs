@@ -5,7 +5,6 @@ using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;

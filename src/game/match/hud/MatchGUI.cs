@@ -45,7 +45,7 @@ public sealed partial class MatchGUI : Component
     Element soloTeamTimedRoundInfo = null!, foodMeterBar = null!, roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
 
     /// <param name="map">As players read it.</param>
-    public Node Build(string map) => new Node("Match GUI")
+    public Node Build(string map) => new("Match GUI")
     {
         this, gameOverPanel.Build(),
         new Canvas("Joystick", 10) { floatingJoystick.Build().Fill(top: 800) },

@@ -2,7 +2,6 @@ using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Core;
 using Velmora.Game.Match.Bridge;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;

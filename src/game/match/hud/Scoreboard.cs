@@ -20,7 +20,7 @@ public sealed class Scoreboard : Component
     public int targetScore { get; private set; }
 
     /// <param name="width">From the outer end of one row to that of the other.</param>
-    public Element Build(float width) => new Element("Scoreboard")
+    public Element Build(float width) => new("Scoreboard")
     {
         this, player1ScoreRow.At(0, 0, ScoreIndicatorRow.Width, ScoreIndicatorRow.Height),
         player2ScoreRow.At(width - ScoreIndicatorRow.Width, 0, ScoreIndicatorRow.Width, ScoreIndicatorRow.Height),

@@ -1,4 +1,3 @@
-using Velmora.Game.Core;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;

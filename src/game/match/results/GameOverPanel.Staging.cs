@@ -1,7 +1,6 @@
 using Velmora.Game.Content.Furniture;
 using Velmora.Game.Core;
 using Velmora.Game.Match.Controller;
-using Velmora.Game.Match.Hud;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

@@ -4,7 +4,6 @@ using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Menu;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
-using Velmora.Game.Profile;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velmora.Game.Content;
 using Velmora.Game.Menu;
 using Velmora.Game.Profile.Ranks;
 using Velmora.Sim;

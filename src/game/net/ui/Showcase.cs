@@ -1,4 +1,3 @@
-using Velmora.Game.Menu;
 using Velmora.Sim;
 
 namespace Velmora.Game.Net.Ui;

@@ -4,9 +4,9 @@ namespace Velmora.Sim;
 [OutsideSimulation]
 public static class AnimalMotion
 {
-    private static readonly Fix Quick = Fix.Ratio(1, 10), Smooth = Fix.Ratio(1, 5);
+    static readonly Fix Quick = Fix.Ratio(1, 10), Smooth = Fix.Ratio(1, 5);
 
-    private static readonly AnimatorGraph.State[] States =
+    static readonly AnimatorGraph.State[] States =
     [
         new("Idle", 2, Loops: true), new("Sneak", Fix.Ratio(7, 5), Loops: true), new("Walk", 1, Loops: true), new("Run", Fix.Ratio(3, 5), Loops: true),
         new("Eat", Fix.Ratio(6, 5), Loops: true), new("Jump", Fix.Ratio(13, 20), Loops: false), new("Hit", 1, Loops: false), new("Caught", 2, Loops: true),
@@ -27,17 +27,17 @@ public static class AnimalMotion
     }
 
     /// <summary>Two feet touch the ground in every round of an animation.</summary>
-    private static ClipData MakeClip(string name, Fix length) => new()
+    static ClipData MakeClip(string name, Fix length) => new()
     {
         Path = name, Guid = name, AnimationName = name,
         Start = [new(length / 10), new(length * 6 / 10)],
         End = [new(length * 3 / 10), new(length * 8 / 10)],
     };
 
-    private static int State(string name) => Array.FindIndex(States, s => s.Name == name);
+    static int State(string name) => Array.FindIndex(States, s => s.Name == name);
 
     /// <summary>The first way that holds is taken, so what matters most comes first.</summary>
-    private static IEnumerable<AnimatorGraph.Way> Ways()
+    static IEnumerable<AnimatorGraph.Way> Ways()
     {
         yield return Way("", "Win", Smooth, On(AnimatorParameters.Win));
         yield return Way("", "Lose", Smooth, On(AnimatorParameters.Lose), Off(AnimatorParameters.IsCaught));
@@ -60,9 +60,9 @@ public static class AnimalMotion
         }
     }
 
-    private static AnimatorGraph.Way Way(string from, string to, Fix fade, params AnimatorGraph.Test[] all) => new(State(from), State(to), fade, After: 0, all);
-    private static AnimatorGraph.Test On(int parameter) => new(parameter, Fix.One);
-    private static AnimatorGraph.Test Off(int parameter) => new(parameter, Fix.One, Below: true);
-    private static AnimatorGraph.Test AtLeast(Fix movement) => new(AnimatorParameters.Movement, movement);
-    private static AnimatorGraph.Test Below(Fix movement) => new(AnimatorParameters.Movement, movement, Below: true);
+    static AnimatorGraph.Way Way(string from, string to, Fix fade, params AnimatorGraph.Test[] all) => new(State(from), State(to), fade, After: 0, all);
+    static AnimatorGraph.Test On(int parameter) => new(parameter, Fix.One);
+    static AnimatorGraph.Test Off(int parameter) => new(parameter, Fix.One, Below: true);
+    static AnimatorGraph.Test AtLeast(Fix movement) => new(AnimatorParameters.Movement, movement);
+    static AnimatorGraph.Test Below(Fix movement) => new(AnimatorParameters.Movement, movement, Below: true);
 }

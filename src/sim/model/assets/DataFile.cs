@@ -9,7 +9,7 @@ namespace Velmora.Sim;
 [OutsideSimulation]
 public static class DataFile
 {
-    private static readonly JsonSerializerOptions options = new(JsonSerializerOptions.Strict)
+    static readonly JsonSerializerOptions options = new(JsonSerializerOptions.Strict)
     {
         PropertyNameCaseInsensitive = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
@@ -40,7 +40,7 @@ public static class DataFile
         catch (JsonException fault) { throw new InvalidDataException($"{name} cannot be read. {fault.Message}", fault); }
     }
 
-    private sealed class FixReader : JsonConverter<Fix>
+    sealed class FixReader : JsonConverter<Fix>
     {
         public override Fix Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
@@ -51,14 +51,14 @@ public static class DataFile
         public override void Write(Utf8JsonWriter writer, Fix value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 
-    private sealed class Fix2Reader : JsonConverter<Fix2>
+    sealed class Fix2Reader : JsonConverter<Fix2>
     {
         public override Fix2 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             JsonSerializer.Deserialize<Fix[]>(ref reader, options) is [var x, var y] ? new(x, y) : throw new JsonException("A position has two numbers: [x, y].");
         public override void Write(Utf8JsonWriter writer, Fix2 value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
     /// <summary>Bodies are round: their shape is written as a radius.</summary>
-    private sealed class CircleReader : JsonConverter<Shape2D>
+    sealed class CircleReader : JsonConverter<Shape2D>
     {
         public override Shape2D Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Shape2D.Circle(JsonSerializer.Deserialize<Fix>(ref reader, options));
         public override void Write(Utf8JsonWriter writer, Shape2D value, JsonSerializerOptions options) => throw new NotSupportedException();

@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>Finds an animal's steps by the state that its animator is in.</summary>
 public sealed class EventHandler : Asset
 {
-    private ClipData?[] steps = [];
+    ClipData?[] steps = [];
 
     public required AnimalType Animal { get; init; }
     /// <summary>Identifier texts of the <see cref="ClipData"/>. Of two with the same name the first counts.</summary>
@@ -20,6 +20,6 @@ public sealed class EventHandler : Asset
         steps = [.. (assets.FindByGuid<AnimatorGraph>(AnimatorGraphLink)?.States ?? []).Select(s => clips.Find(c => c?.AnimationName == $"{Animal}{ClipOf(s.Name)}"))];
     }
 
-    private static string ClipOf(string state) =>
+    static string ClipOf(string state) =>
         state.Contains("Walk") ? "_Walk" : state.Contains("Run") ? "_Run" : state.Contains("Jump") ? "_Jumping" : state.Contains("Win") ? "_Win" : "";
 }

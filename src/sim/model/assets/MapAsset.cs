@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>A playable map: what stands in the way, where one can walk, and the places that the rules know.</summary>
 public sealed class MapAsset : Asset
 {
-    private readonly Lazy<NavMesh> navMesh;
+    readonly Lazy<NavMesh> navMesh;
     public MapAsset() => navMesh = new(() => NavMesh.Bake(StaticMap!, 1u << Layers.Obstacle | 1u << Layers.Low, Fix.Half));
 
     public required string Scene { get; init; }

@@ -6,14 +6,14 @@ namespace Velmora.Sim;
 [OutsideSimulation]
 public static class MatchAssets
 {
-    private static readonly Lazy<AssetDatabase> all = new(() => new(Load()));
+    static readonly Lazy<AssetDatabase> all = new(() => new(Load()));
 
     /// <summary>Read on first use. Nobody can change it, so all matches of a process share it.</summary>
     public static AssetDatabase All => all.Value;
 
     public static MapAsset Map(string scene) => All.FindByPath<MapAsset>($"{scene}MapAsset") ?? throw new ArgumentException($"There is no map {scene}. The maps are {string.Join(", ", MapFile.Scenes)}.", nameof(scene));
 
-    private static IEnumerable<Asset> Load()
+    static IEnumerable<Asset> Load()
     {
         var rules = DataFile.ReadAsset<GameParams>("GameParams");
         var stats = DataFile.ReadAsset<AnimalStatsData>("AnimalStatsData");
@@ -27,7 +27,7 @@ public static class MatchAssets
     }
 
     /// <summary>The looks that rules give to entities.</summary>
-    private static IEnumerable<ViewTemplate> Views() =>
+    static IEnumerable<ViewTemplate> Views() =>
         Enum.GetNames<AnimalType>().Select(a => $"Character/{a}")
             .Concat([GrassSystem.View, GrassSystem.LargeView])
             .Concat(Enum.GetValues<PickupType>().Select(PickupSystem.GetViewPath))
@@ -35,7 +35,7 @@ public static class MatchAssets
             .Select(path => new ViewTemplate { Path = path, Guid = path });
 
     /// <summary>An animal's own values go before those that it shares with all.</summary>
-    private static List<CharacterSpec> ReadAnimals()
+    static List<CharacterSpec> ReadAnimals()
     {
         var file = DataFile.Read<Dictionary<string, JsonObject>>("Animals.json");
         var animals = new List<CharacterSpec>();

@@ -5,7 +5,7 @@ namespace Velmora.Sim;
 public static class TuningLimits
 {
     /// <summary>How far ahead of the take-off a landing is looked for.</summary>
-    private static readonly Fix ShortestLeap = 3 + Fix.Ratio(3, 4);
+    static readonly Fix ShortestLeap = 3 + Fix.Ratio(3, 4);
 
     public static void Check(GameParams rules, AnimalStatsData stats, IReadOnlyList<CharacterSpec> animals)
     {

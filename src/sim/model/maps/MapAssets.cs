@@ -18,7 +18,7 @@ public static class MapAssets
     }
 
     // Room for the walls around the ground.
-    private const int BeyondBorder = 3;
+    const int BeyondBorder = 3;
 
     public static IEnumerable<Asset> Make(MapFile file)
     {
@@ -30,7 +30,7 @@ public static class MapAssets
         };
     }
 
-    private static GameMapData ReadPlaces(MapFile file) => new()
+    static GameMapData ReadPlaces(MapFile file) => new()
     {
         Path = file.DataId, Guid = file.DataId,
         GrassSpawnPoints = [.. file.Grass.Select((g, i) => new GrassSpawnReferencePoint(g.Type, g.Size, GrassAmount: 0, ColliderId: (short)i, (byte)g.Region, g.At, g.HideInZombieTag))],

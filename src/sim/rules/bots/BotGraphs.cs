@@ -53,11 +53,11 @@ public static unsafe class BotGraphs
         return g.Build();
     }
 
-    private static Decision Not(Decision decision) => (f, bot) => !decision(f, bot);
+    static Decision Not(Decision decision) => (f, bot) => !decision(f, bot);
 
-    private static State OnEnter(this State state, Action act) => state.OnEnter((f, e) => act((Frame)f, (PlayerCharacter*)e));
-    private static State OnUpdate(this State state, Action act) => state.OnUpdate((f, e) => act((Frame)f, (PlayerCharacter*)e));
-    private static State OnExit(this State state, Action act) => state.OnExit((f, e) => act((Frame)f, (PlayerCharacter*)e));
-    private static State To(this State state, string target, params Decision[] all) =>
+    static State OnEnter(this State state, Action act) => state.OnEnter((f, e) => act((Frame)f, (PlayerCharacter*)e));
+    static State OnUpdate(this State state, Action act) => state.OnUpdate((f, e) => act((Frame)f, (PlayerCharacter*)e));
+    static State OnExit(this State state, Action act) => state.OnExit((f, e) => act((Frame)f, (PlayerCharacter*)e));
+    static State To(this State state, string target, params Decision[] all) =>
         state.To(target, [.. all.Select(decision => new StateGraph.Decide((f, e) => decision((Frame)f, (PlayerCharacter*)e)))]);
 }

@@ -6,10 +6,10 @@ public sealed record BotPlayer(
     string Name, int Rank, int AvatarIcon, AnimalType SelectedPrey, AnimalType SelectedPredator, BotDifficulty BotDifficulty, Team Team,
     IReadOnlyList<Emote> PreyEmotes, IReadOnlyList<Emote> PredatorEmotes)
 {
-    private static readonly AnimalType[] Prey = [AnimalType.Warthog, AnimalType.Gazelle, AnimalType.Zebra, AnimalType.Wildebeest, AnimalType.Giraffe, AnimalType.Hippo, AnimalType.Elephant];
+    static readonly AnimalType[] Prey = [AnimalType.Warthog, AnimalType.Gazelle, AnimalType.Zebra, AnimalType.Wildebeest, AnimalType.Giraffe, AnimalType.Hippo, AnimalType.Elephant];
     // The hyena stands in the lion's place as well: lions are left to the players.
-    private static readonly AnimalType[] Predators = [AnimalType.Hyena, AnimalType.Cheetah, AnimalType.Hyena, AnimalType.Crocodile, AnimalType.Tiger, AnimalType.Wolf];
-    private static readonly Emote[] Emotes = [Emote.Cry, Emote.Laugh, Emote.Taunt];
+    static readonly AnimalType[] Predators = [AnimalType.Hyena, AnimalType.Cheetah, AnimalType.Hyena, AnimalType.Crocodile, AnimalType.Tiger, AnimalType.Wolf];
+    static readonly Emote[] Emotes = [Emote.Cry, Emote.Laugh, Emote.Taunt];
 
     /// <param name="rankPoints">The player's, like the win rate in percent.</param>
     public static BotPlayer GenerateRandomBot(string name, int rankPoints, Fix winRate) => new(

@@ -14,7 +14,7 @@ public static unsafe partial class Bots
         else if (Utils.IsBotState(bot, BotState.Chasing)) PredatorChasingAction(f, bot, AIForcedMovementType);
     }
 
-    private static void PredatorChasingAction(Frame f, PlayerCharacter* bot, MovementType pace)
+    static void PredatorChasingAction(Frame f, PlayerCharacter* bot, MovementType pace)
     {
         var prey = Utils.GetBotTarget(f, bot, resetIfCaught: true);
         if (prey == null) return;
@@ -23,7 +23,7 @@ public static unsafe partial class Bots
     }
 
     /// <summary>Hunters aim at where a prey is going to be.</summary>
-    private static Fix2 GetChaseOffset(PlayerCharacter* prey, Fix playerDistance)
+    static Fix2 GetChaseOffset(PlayerCharacter* prey, Fix playerDistance)
     {
         if (!Utils.IsWithinSqrDistance(playerDistance, 6)) return new(0, 3);
         return prey->Movement.MovementType is MovementType.Idle or MovementType.Eating ? default : new(0, 2);
@@ -113,7 +113,7 @@ public static unsafe partial class Bots
         return true;
     }
 
-    private static bool ShouldContinueChasing(Frame f, PlayerCharacter* bot)
+    static bool ShouldContinueChasing(Frame f, PlayerCharacter* bot)
     {
         if (Utils.IsOpponentVisible(bot)) return true;
         var target = Utils.GetNearestOpponent(f, bot);

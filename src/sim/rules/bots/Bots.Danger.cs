@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>When prey take fright, and when they calm down.</summary>
 public static unsafe partial class Bots
 {
-    private static bool IsPlayerCaught(Frame f, PlayerCharacter* bot) => !Utils.IsZombieTag(f) && IsPreyCaughtDecision(f, bot);
+    static bool IsPlayerCaught(Frame f, PlayerCharacter* bot) => !Utils.IsZombieTag(f) && IsPreyCaughtDecision(f, bot);
 
     public static bool IsPreyCaughtDecision(Frame f, PlayerCharacter* bot) => Utils.IsPrey(bot) && bot->Fields.IsCaught;
     public static bool ShouldRunFromOpponentDecision(Frame f, PlayerCharacter* bot) => bot->Fields.AreOpponentsNearby;

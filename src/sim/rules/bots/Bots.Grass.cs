@@ -17,7 +17,7 @@ public static unsafe partial class Bots
         else if (Utils.IsBotState(bot, BotState.GoingToGrass)) PreyGoingToGrassAction(f, bot);
     }
 
-    private static void PreyGoingToGrassAction(Frame f, PlayerCharacter* bot)
+    static void PreyGoingToGrassAction(Frame f, PlayerCharacter* bot)
     {
         var grass = f.GetGrass(bot->Bot.BotData.GrassTarget);
         if (grass == null || grass->Fields.IsDepleted)
@@ -36,7 +36,7 @@ public static unsafe partial class Bots
         GoTo(f, bot, grass);
     }
 
-    private static void GoTo(Frame f, PlayerCharacter* bot, Grass* grass) =>
+    static void GoTo(Frame f, PlayerCharacter* bot, Grass* grass) =>
         Utils.MoveCharacterToPosition(f, bot, grass->Transform.Position, Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: false));
 
     /// <summary>Bots do not eat faster than a person of their skill would: their own target grows with the round.</summary>
@@ -71,7 +71,7 @@ public static unsafe partial class Bots
         return true;
     }
 
-    private static Grass* GetTargetGrass(PlayerCharacter* prey, PlayerCharacter* predator, ReadOnlySpan<Hit> hits, Frame f)
+    static Grass* GetTargetGrass(PlayerCharacter* prey, PlayerCharacter* predator, ReadOnlySpan<Hit> hits, Frame f)
     {
         Grass* best = null;
         Fix bestDistance = 0;

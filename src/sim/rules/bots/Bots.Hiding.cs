@@ -10,7 +10,7 @@ public static unsafe partial class Bots
 
     public static void HideExitAction(Frame f, PlayerCharacter* bot) => bot->Fields.HideTime = 0;
 
-    private static bool IsHidingInGrass(Frame f, PlayerCharacter* bot)
+    static bool IsHidingInGrass(Frame f, PlayerCharacter* bot)
     {
         HeadCollider* head = f.GetHeadCollider(bot->Fields.HeadCollider);
         TailCollider* tail = f.GetTailCollider(bot->Fields.TailCollider);
@@ -47,5 +47,5 @@ public static unsafe partial class Bots
         return Utils.RNGRoll(f, hidden * (seen + 1));
     }
 
-    private static bool IsHiddenFrom(PlayerCharacter* bot, PlayerCharacter* opponent) => bot->Fields.IsHiddenToPlayer[opponent->Fields.PlayerId.Index];
+    static bool IsHiddenFrom(PlayerCharacter* bot, PlayerCharacter* opponent) => bot->Fields.IsHiddenToPlayer[opponent->Fields.PlayerId.Index];
 }

@@ -21,7 +21,7 @@ public static unsafe partial class Bots
     }
 
     /// <summary>For a hunter: nearer than what it is after.</summary>
-    private static bool IsWorthTheWay(Frame f, PlayerCharacter* bot)
+    static bool IsWorthTheWay(Frame f, PlayerCharacter* bot)
     {
         var pickup = f.GetPickup(bot->Bot.BotData.PickupTarget);
         if (pickup == null) return false;

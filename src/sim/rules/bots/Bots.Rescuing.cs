@@ -24,13 +24,13 @@ public static unsafe partial class Bots
         return IsNearerThanGuard(f, bot, mate) || !bot->Fields.AreOpponentsNearby;
     }
 
-    private static PlayerCharacter* FindCaughtMate(Frame f, PlayerCharacter* bot)
+    static PlayerCharacter* FindCaughtMate(Frame f, PlayerCharacter* bot)
     {
         foreach (var c in f.GetAllPlayerCharacters()) if (!Utils.AreOpponents(bot, c, checkRoles: false) && IsPreyCaughtDecision(f, c)) return c;
         return null;
     }
 
-    private static bool IsNearerThanGuard(Frame f, PlayerCharacter* bot, PlayerCharacter* mate)
+    static bool IsNearerThanGuard(Frame f, PlayerCharacter* bot, PlayerCharacter* mate)
     {
         var guard = Utils.GetNearestOpponent(f, mate);
         return guard != null && Utils.GetSquareDistance(bot->Transform, mate->Transform) < Utils.GetSquareDistance(guard->Transform, mate->Transform);

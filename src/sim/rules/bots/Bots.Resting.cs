@@ -19,7 +19,7 @@ public static unsafe partial class Bots
     }
 
     /// <summary>Prey do not rest deeply while a hunter is about.</summary>
-    private static void SetBotInputMovementType(PlayerCharacter* bot, Fix playerDistance)
+    static void SetBotInputMovementType(PlayerCharacter* bot, Fix playerDistance)
     {
         var range = bot->Fields.ChaseOrFleeRadius;
         bot->Bot.BotData.BotInput.MovementType = !Utils.IsPrey(bot) ? MovementType.Idle

@@ -23,7 +23,7 @@ public static unsafe partial class Bots
         }
     }
 
-    private static bool HasArrived(PlayerCharacter* bot) => BlackboardKeys.IsRunningFromPredator.In(ref bot->Machine)
+    static bool HasArrived(PlayerCharacter* bot) => BlackboardKeys.IsRunningFromPredator.In(ref bot->Machine)
         && Utils.HasReachedPoint(bot->Transform.Position, BlackboardKeys.LastEscapePosition.In(ref bot->Machine));
 
     public static void RunAwayExitAction(Frame f, PlayerCharacter* bot)
@@ -32,14 +32,14 @@ public static unsafe partial class Bots
         bot->Bot.EscapeCheckTimeCounter = 0;
     }
 
-    private static void PreyRunningAwayAction(Frame f, PlayerCharacter* bot)
+    static void PreyRunningAwayAction(Frame f, PlayerCharacter* bot)
     {
         var pace = Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: true);
         if (BlackboardKeys.IsRunningFromPredator.In(ref bot->Machine) && ShouldContinueEscapePath(f, bot, pace)) Utils.EvaluateInput(f, bot, pace);
         else FindEscapePointAndRun(f, bot, pace);
     }
 
-    private static void FindEscapePointAndRun(Frame f, PlayerCharacter* bot, MovementType pace)
+    static void FindEscapePointAndRun(Frame f, PlayerCharacter* bot, MovementType pace)
     {
         Span<Fix2> memory = stackalloc Fix2[PlayerCharacter.MAX_COUNT];
         var predators = GetPredatorPositions(f, bot, memory, forceAll: false);
@@ -56,7 +56,7 @@ public static unsafe partial class Bots
     }
 
     /// <summary>Those near enough to flee from, or all.</summary>
-    private static ReadOnlySpan<Fix2> GetPredatorPositions(Frame f, PlayerCharacter* prey, Span<Fix2> memory, bool forceAll)
+    static ReadOnlySpan<Fix2> GetPredatorPositions(Frame f, PlayerCharacter* prey, Span<Fix2> memory, bool forceAll)
     {
         int count = 0;
         foreach (var c in f.GetAllPlayerCharacters())
@@ -66,7 +66,7 @@ public static unsafe partial class Bots
         return memory[..count];
     }
 
-    private static void SetEscapePosition(Frame f, PlayerCharacter* bot, Fix2 position, MovementType pace)
+    static void SetEscapePosition(Frame f, PlayerCharacter* bot, Fix2 position, MovementType pace)
     {
         Utils.MoveCharacterToPosition(f, bot, position, pace, forceMove: true);
         Utils.SetBotState(f, bot, BotState.RunningAway);
@@ -74,7 +74,7 @@ public static unsafe partial class Bots
     }
 
     /// <summary>Keeps running to the present point, or from there to the next. False asks for a new plan.</summary>
-    private static bool ShouldContinueEscapePath(Frame f, PlayerCharacter* bot, MovementType pace)
+    static bool ShouldContinueEscapePath(Frame f, PlayerCharacter* bot, MovementType pace)
     {
         var opponent = Utils.GetNearestOpponent(f, bot);
         if (opponent == null) return false;
@@ -95,13 +95,13 @@ public static unsafe partial class Bots
     }
 
     /// <summary>The nearer the hunter, the more likely the bot runs on without thinking.</summary>
-    private static int GetRandomChangeToChangePoint(Frame f, PlayerCharacter* bot, PlayerCharacter* opponent)
+    static int GetRandomChangeToChangePoint(Frame f, PlayerCharacter* bot, PlayerCharacter* opponent)
     {
         var distance = Fix2.Distance(opponent->Transform.Position, bot->Transform.Position);
         return Utils.GetRollChanceWithMistake(f, 2 * Fix.Clamp(30 - distance, 1, 100).ToInt(), bot, reverse: false, isFlatReduction: false);
     }
 
-    private static bool ChangeEscapePoint(Frame f, PlayerCharacter* bot, Fix2 reached, PlayerCharacter* opponent, MovementType pace)
+    static bool ChangeEscapePoint(Frame f, PlayerCharacter* bot, Fix2 reached, PlayerCharacter* opponent, MovementType pace)
     {
         if (Utils.GetEscapePointWithPosition(f, reached) is not { LinkedPoints.Length: > 0 } point) return false;
         BlackboardKeys.ContinuingEscape.In(ref bot->Machine) = true;

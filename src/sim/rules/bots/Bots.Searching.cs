@@ -12,9 +12,9 @@ public static unsafe partial class Bots
         SetSearchTime(bot, bot->Bot.CurrentSearchTime + f.DeltaTime);
     }
 
-    private static void SetSearchTime(PlayerCharacter* bot, Fix time) => bot->Bot.CurrentSearchTime = BlackboardKeys.CurrentSearchTime.In(ref bot->Machine) = time;
+    static void SetSearchTime(PlayerCharacter* bot, Fix time) => bot->Bot.CurrentSearchTime = BlackboardKeys.CurrentSearchTime.In(ref bot->Machine) = time;
 
-    private static Fix2 GetSearchPointPosition(PlayerCharacter* bot)
+    static Fix2 GetSearchPointPosition(PlayerCharacter* bot)
     {
         ref var target = ref BlackboardKeys.TargetSearchPointPosition.In(ref bot->Machine);
         ref bool hasLostOpponent = ref BlackboardKeys.HasLostOpponent.In(ref bot->Machine);
@@ -23,20 +23,20 @@ public static unsafe partial class Bots
         return target;
     }
 
-    private static void CheckIfSearchPointReached(Frame f, PlayerCharacter* bot, Fix2 searchPointPosition)
+    static void CheckIfSearchPointReached(Frame f, PlayerCharacter* bot, Fix2 searchPointPosition)
     {
         if (!Utils.HasReachedPoint(bot->Transform.Position, searchPointPosition))
         {
             Utils.MoveCharacterToPosition(f, bot, searchPointPosition, Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: false));
             return;
         }
-        Utils.StopMoving(f, bot);                                // and looks around for a while
+        Utils.StopMoving(f, bot); // and looks around for a while
         if (UpdateTimerRun(f, ref BlackboardKeys.RandomSearchTimer.In(ref bot->Machine)) > Fix.Zero) return;
         BlackboardKeys.HasSelectedSearchPoint.In(ref bot->Machine) = false;
         BlackboardKeys.HasReachedSearchPointPosition.In(ref bot->Machine) = true;
     }
 
-    private static void GetNewSearchPointPosition(Frame f, PlayerCharacter* bot)
+    static void GetNewSearchPointPosition(Frame f, PlayerCharacter* bot)
     {
         BlackboardKeys.TargetSearchPointPosition.In(ref bot->Machine) = Utils.GetSearchPointPosition(f, bot);
         BlackboardKeys.RandomSearchTimer.In(ref bot->Machine) = Utils.IsZombie(bot) ? f.Rng.Next(Fix.Zero, 1) : f.Rng.Next(Fix.One, 2);
@@ -45,7 +45,7 @@ public static unsafe partial class Bots
     }
 
     /// <summary>Counts down to 0, now and then faster than time passes.</summary>
-    private static Fix UpdateTimerRun(Frame f, ref Fix timer) => timer = Fix.Max(0, timer - f.DeltaTime * f.Rng.Next(Fix.One, 1 + Fix.Half));
+    static Fix UpdateTimerRun(Frame f, ref Fix timer) => timer = Fix.Max(0, timer - f.DeltaTime * f.Rng.Next(Fix.One, 1 + Fix.Half));
 
     /// <summary>Goes to where the prey was seen last.</summary>
     public static void GoToLastVisiblePositionAction(Frame f, PlayerCharacter* bot)

@@ -8,7 +8,7 @@ namespace Velmora.Sim;
 public static unsafe partial class Bots
 {
     /// <summary>The first part of many actions: keeps a target and notices whether an opponent came into sight or got lost.</summary>
-    private static void QRVAIAction(Frame f, PlayerCharacter* bot)
+    static void QRVAIAction(Frame f, PlayerCharacter* bot)
     {
         if (!Utils.IsGameRunning(f))
         {
@@ -26,7 +26,7 @@ public static unsafe partial class Bots
         if (target != null) BlackboardKeys.PlayerSquareDistance.In(ref bot->Machine) = Utils.GetSquareDistance(bot->Transform, target->Transform);
     }
 
-    private static bool ShouldForceRecheck(Frame f, PlayerCharacter* bot)
+    static bool ShouldForceRecheck(Frame f, PlayerCharacter* bot)
     {
         ref var passed = ref bot->Bot.RecheckTimeCounter;
         passed += f.DeltaTime;
@@ -34,7 +34,7 @@ public static unsafe partial class Bots
         return passed == Fix.Zero;
     }
 
-    private static void CheckForVisibleOpponents(Frame f, PlayerCharacter* bot)
+    static void CheckForVisibleOpponents(Frame f, PlayerCharacter* bot)
     {
         bool wasVisible = BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine), isVisible = Utils.IsOpponentVisible(bot);
         ReactToVisibleOpponents(f, bot, wasVisible, isVisible);
@@ -42,15 +42,15 @@ public static unsafe partial class Bots
     }
 
     /// <summary>Hunters start a chase by reacting; prey only take note.</summary>
-    private static void ReactToVisibleOpponents(Frame f, PlayerCharacter* bot, bool wasVisible, bool isVisible)
+    static void ReactToVisibleOpponents(Frame f, PlayerCharacter* bot, bool wasVisible, bool isVisible)
     {
         if (Utils.IsPredator(bot) && !IsChasingOrEscaping(bot) && isVisible && !wasVisible) Utils.SetBotState(f, bot, BotState.Reacting);
         BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine) = isVisible;
     }
 
-    private static bool IsChasingOrEscaping(PlayerCharacter* bot) => Utils.IsBotState(bot, Utils.IsPredator(bot) ? BotState.Chasing : BotState.RunningAway);
+    static bool IsChasingOrEscaping(PlayerCharacter* bot) => Utils.IsBotState(bot, Utils.IsPredator(bot) ? BotState.Chasing : BotState.RunningAway);
 
-    private static void CheckIfHasLostOpponent(Frame f, PlayerCharacter* bot, bool wasVisible, bool isVisible)
+    static void CheckIfHasLostOpponent(Frame f, PlayerCharacter* bot, bool wasVisible, bool isVisible)
     {
         if (isVisible)
         {
@@ -77,7 +77,7 @@ public static unsafe partial class Bots
     public static bool HasLostOpponentDecision(Frame f, PlayerCharacter* bot) => BlackboardKeys.HasLostOpponent.In(ref bot->Machine);
 
     /// <summary>Counts a reaction time down; then the bot goes over to what it was about to do.</summary>
-    private static void React(Frame f, PlayerCharacter* bot, BotState next)
+    static void React(Frame f, PlayerCharacter* bot, BotState next)
     {
         bot->Bot.ReactionTimeLeft -= f.DeltaTime;
         if (bot->Bot.ReactionTimeLeft <= Fix.Zero) Utils.SetBotState(f, bot, next);

@@ -4,11 +4,11 @@ namespace Velmora.Sim;
 public static unsafe partial class Utils
 {
     // A point nearer than this has been reached already.
-    private static readonly Fix NearestEscape = 1 + Tenth;
-    private const int EscapeRange = 10, WidestEscapeRange = 100;
+    static readonly Fix NearestEscape = 1 + Tenth;
+    const int EscapeRange = 10, WidestEscapeRange = 100;
 
     /// <summary>How far a bot has to look for its next escape point: usually 10 units, more where none is that near.</summary>
-    private static Fix GetEscapeRange(EscapeReferencePoint[] points, PlayerCharacter* prey)
+    static Fix GetEscapeRange(EscapeReferencePoint[] points, PlayerCharacter* prey)
     {
         for (int range = EscapeRange; range < WidestEscapeRange; range++)
             foreach (var point in points)
@@ -16,7 +16,7 @@ public static unsafe partial class Utils
         return WidestEscapeRange;
     }
 
-    private static bool IsInEscapeRange(EscapeReferencePoint point, PlayerCharacter* prey, Fix range)
+    static bool IsInEscapeRange(EscapeReferencePoint point, PlayerCharacter* prey, Fix range)
     {
         var distance = GetSquareDistance(prey->Transform.Position, point.Position);
         return distance >= NearestEscape * NearestEscape && distance <= range * range;
@@ -64,14 +64,14 @@ public static unsafe partial class Utils
         return hasPlan;
     }
 
-    private static Fix GetAveragePredatorsToPointDistance(Fix2 point, ReadOnlySpan<Fix2> predators)
+    static Fix GetAveragePredatorsToPointDistance(Fix2 point, ReadOnlySpan<Fix2> predators)
     {
         Fix sum = 0;
         foreach (var predator in predators) sum += Fix2.Distance(point, predator);
         return predators.IsEmpty ? 0 : sum / predators.Length;
     }
 
-    private static bool DoesRunIntoPredator(Fix2 origin, Fix2 target, ReadOnlySpan<Fix2> predators)
+    static bool DoesRunIntoPredator(Fix2 origin, Fix2 target, ReadOnlySpan<Fix2> predators)
     {
         foreach (var predator in predators)
             if (new Convex { Centre = predator, Radius = 3 }.Crosses(origin, target, out _, out _)) return true;

@@ -4,20 +4,20 @@ namespace Velmora.Sim;
 public static unsafe partial class Utils
 {
     // When nothing suits, a bot gives up after so many tries and stands still for now.
-    private const int MostTries = 16;
+    const int MostTries = 16;
 
     /// <summary>A part of the candidates: patches of one richness, of one region, or all.</summary>
-    private readonly record struct Only(int Richness = -1, int Region = -1)
+    readonly record struct Only(int Richness = -1, int Region = -1)
     {
         public bool Takes(Grass* grass) => !grass->Fields.IsDepleted && (Richness < 0 || RichnessOf(grass) == Richness) && (Region < 0 || grass->Fields.RegionIndex == Region);
     }
 
-    private static int RichnessOf(Grass* grass) => Math.Min((int)grass->Fields.GrassType, 2);
+    static int RichnessOf(Grass* grass) => Math.Min((int)grass->Fields.GrassType, 2);
 
     /// <summary>Candidates for one choice, in the order they were found.</summary>
-    private ref struct Patches(Grass** memory)
+    ref struct Patches(Grass** memory)
     {
-        private readonly Grass** memory = memory;
+        readonly Grass** memory = memory;
         public int Count { get; private set; }
         public readonly Grass* this[int index] => memory[index];
         public void Add(Grass* grass) => memory[Count++] = grass;
@@ -51,7 +51,7 @@ public static unsafe partial class Utils
         grass != null && !grass->Fields.IsDepleted && grass->Fields.GrassIndex != lastGrassIndex && (opponent == null || !IsPointInPlayerView(f, opponent, grass->Transform.Position));
 
     /// <summary>Rich grass if there is any, unless the bot makes a mistake.</summary>
-    private static Grass* GetHealthyGrass(Frame f, PlayerCharacter* prey, Patches grasses, Grass* lastGrass)
+    static Grass* GetHealthyGrass(Frame f, PlayerCharacter* prey, Patches grasses, Grass* lastGrass)
     {
         bool hasNormal = false, hasRich = false;
         for (int i = 0; i < grasses.Count; i++)
@@ -66,7 +66,7 @@ public static unsafe partial class Utils
     }
 
     /// <summary>The region with the most food left.</summary>
-    private static Grass* GetGrassFromBestRegion(Frame f, PlayerCharacter* prey, Patches grasses, Grass* lastGrass)
+    static Grass* GetGrassFromBestRegion(Frame f, PlayerCharacter* prey, Patches grasses, Grass* lastGrass)
     {
         var food = stackalloc Fix[256];
         for (int i = 0; i < grasses.Count; i++) food[grasses[i]->Fields.RegionIndex] += grasses[i]->Fields.FoodAmount;
@@ -77,7 +77,7 @@ public static unsafe partial class Utils
     }
 
     /// <summary>Prefers patches that one of the two, prey and hunter, is much nearer to than the other.</summary>
-    private static Grass* GetBestGrass(Frame f, PlayerCharacter* prey, Patches grasses, Only only, Grass* lastGrass)
+    static Grass* GetBestGrass(Frame f, PlayerCharacter* prey, Patches grasses, Only only, Grass* lastGrass)
     {
         var opponent = GetNearestOpponent(f, prey);
         if (opponent == null) return GetNearestGrass(f, prey, grasses, only);
@@ -99,7 +99,7 @@ public static unsafe partial class Utils
         return best;
     }
 
-    private static Grass* GetNearestGrass(Frame f, PlayerCharacter* prey, Patches grasses, Only only)
+    static Grass* GetNearestGrass(Frame f, PlayerCharacter* prey, Patches grasses, Only only)
     {
         Grass* nearest = null;
         for (int i = 0; i < grasses.Count; i++)
@@ -121,7 +121,7 @@ public static unsafe partial class Utils
             && DoesHeadOrTailCollideWithGrass(f, targetPosition + new Fix2(0, spec.tailColliderOffset.Y).Rotated(facing), TailColliderShape.A);
     }
 
-    private static bool DoesHeadOrTailCollideWithGrass(Frame f, Fix2 headOrTailPosition, Fix circleRadius)
+    static bool DoesHeadOrTailCollideWithGrass(Frame f, Fix2 headOrTailPosition, Fix circleRadius)
     {
         foreach (ref readonly var hit in f.Physics.OverlapCircle(f, headOrTailPosition, circleRadius, GrassLayerMask, SkipNormalAndDynamic))
             if (f.Get<Grass>(hit.Entity) is var grass && grass != null && !grass->Fields.IsDepleted) return true;

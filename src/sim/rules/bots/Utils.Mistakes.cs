@@ -3,7 +3,7 @@ namespace Velmora.Sim;
 /// <summary>What makes bots of lower difficulty slower and less clever. The order of the draws is part of a match.</summary>
 public static unsafe partial class Utils
 {
-    private static readonly Fix Third = Fix.Ratio(33, 100), Fifth = Fix.Ratio(1, 5), Tenth = Fix.Ratio(1, 10), Twentieth = Fix.Ratio(1, 20);
+    static readonly Fix Third = Fix.Ratio(33, 100), Fifth = Fix.Ratio(1, 5), Tenth = Fix.Ratio(1, 10), Twentieth = Fix.Ratio(1, 20);
 
     /// <summary>Seconds until a bot acts on what it has noticed.</summary>
     public static Fix GetBotReactionTime(Frame f, PlayerCharacter* character)

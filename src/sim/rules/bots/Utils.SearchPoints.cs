@@ -18,7 +18,7 @@ public static unsafe partial class Utils
     }
 
     /// <summary>At first hunters tend to look where the prey is not, so that it can start; the longer they search, the better they guess.</summary>
-    private static (int Index, string Source) ChooseSearchPoint(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
+    static (int Index, string Source) ChooseSearchPoint(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
     {
         var played = f.Global->RoundData.RoundDuration;
         int kindness = IsBotDifficulty(character, BotDifficulty.Easy) ? 10 : IsBotDifficulty(character, BotDifficulty.Hard) ? 6 : 8;
@@ -47,22 +47,22 @@ public static unsafe partial class Utils
         return (share + ((1 + Fix.Half) * player->Bot.CurrentSearchTime).ToInt()).ToInt();
     }
 
-    private static Fix2 LastSearchPoint(PlayerCharacter* character) => BlackboardKeys.LastSearchPointPosition.In(ref character->Machine);
+    static Fix2 LastSearchPoint(PlayerCharacter* character) => BlackboardKeys.LastSearchPointPosition.In(ref character->Machine);
 
-    private static int GetSearchPointFurthestToOpponent(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
+    static int GetSearchPointFurthestToOpponent(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
     {
         var opponent = GetNearestOpponent(f, character);
         return opponent == null ? 0 : GetSearchPointIndexFurthestToPoint(f, character, points, opponent->Transform.Position);
     }
 
-    private static int GetSearchPointIndexNearestToOpponent(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
+    static int GetSearchPointIndexNearestToOpponent(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
     {
         var opponent = GetNearestOpponent(f, character);
         return opponent == null ? 0 : GetSearchPointIndexNearestToPoint(character, points, opponent->Transform.Position);
     }
 
     /// <summary>The farthest, or by mistake the farthest that came to mind before one quite near the point.</summary>
-    private static int GetSearchPointIndexFurthestToPoint(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points, Fix2 pointToCompare)
+    static int GetSearchPointIndexFurthestToPoint(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points, Fix2 pointToCompare)
     {
         var (range, chance) = IsBotDifficulty(character, BotDifficulty.Hard) ? (15, 50) : IsBotDifficulty(character, BotDifficulty.Easy) ? (25, 30) : (20, 40);
         int farthest = -1;
@@ -77,7 +77,7 @@ public static unsafe partial class Utils
         return Math.Max(farthest, 0);
     }
 
-    private static int GetSearchPointIndexNearestToPoint(PlayerCharacter* character, PreySearchReferencePoint[] points, Fix2 pointToCompare)
+    static int GetSearchPointIndexNearestToPoint(PlayerCharacter* character, PreySearchReferencePoint[] points, Fix2 pointToCompare)
     {
         int nearest = -1;
         for (int i = 0; i < points.Length; i++)
@@ -86,7 +86,7 @@ public static unsafe partial class Utils
         return Math.Max(nearest, 0);
     }
 
-    private static int GetRandomSearchPointIndex(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
+    static int GetRandomSearchPointIndex(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
     {
         int index = 0;
         for (int i = 0; i < MostTries; i++)
@@ -98,7 +98,7 @@ public static unsafe partial class Utils
     }
 
     /// <summary>The one that nobody has visited yet, or else not for the longest time.</summary>
-    private static int GetSearchPointIndexOnLastVisitedTime(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
+    static int GetSearchPointIndexOnLastVisitedTime(Frame f, PlayerCharacter* character, PreySearchReferencePoint[] points)
     {
         int oldest = -1;
         for (int i = 0; i < Math.Min(points.Length, GameData.SearchPointLastVisitedArraySize); i++)

@@ -20,7 +20,7 @@ public class DebugToolsTests
     [Fact]
     public void Developers_see_the_frame_rate_and_what_a_bot_is_up_to_and_players_do_not()
     {
-        Label[] Tools() => [new FPSText().Build(), new DebugBotStateText(() => BotState.Chasing).Build(), new DebugBotStateText(() => null).Build()];
+        static Label[] Tools() => [new FPSText().Build(), new DebugBotStateText(() => BotState.Chasing).Build(), new DebugBotStateText(() => null).Build()];
         Assert.Equal(["FPS: 60.0", "[Chasing]", ""], Developer(Tools()).Wait(1).Texts);
         Assert.Equal(["", "", ""], Robot.With(Tools()).Wait(1).Texts);
     }

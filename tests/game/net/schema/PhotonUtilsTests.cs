@@ -20,7 +20,7 @@ public class PhotonUtilsTests
         for (int i = 0; i < all.Length; i++) all[i].Do(() => PhotonUtils.SetPlayerPartyName(parties[i] == '-' ? "" : $"{parties[i]}"));
         for (int i = 0; i < bots; i++) all[0].Do(() => PhotonUtils.AddPlayerToRoomProperty(Bot($"bot{i}"), isBot: true));
         company.Frames(5);
-        foreach (var p in all) p.Do(PhotonUtils.AssignPlayerTeams);                         // only the master's counts
+        foreach (var p in all) p.Do(PhotonUtils.AssignPlayerTeams); // only the master's counts
         foreach (var p in all) p.Do(PhotonUtils.AddLocalPlayerIndexAndTeamToAllPlayers);
         company.Frames(5);
 
@@ -92,7 +92,7 @@ public class PhotonUtilsTests
         var odd = all[0].Do(PhotonUtils.GetBotsFromRoomProperties)![0];
         Assert.Equal((4, AnimalType.Gazelle), (odd.PreyEmotes!.Count, odd.SelectedPrey));
 
-        all[1].Do(PhotonUtils.RemoveBotPlayersFromRoom);                                    // not the master's wish
+        all[1].Do(PhotonUtils.RemoveBotPlayersFromRoom); // not the master's wish
         all[0].Do(PhotonUtils.RemoveBotPlayersFromRoom);
         company.Frames(5);
         Assert.Null(all[1].Do(PhotonUtils.GetBotNames));

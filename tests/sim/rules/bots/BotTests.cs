@@ -5,7 +5,7 @@ namespace Velmora.Sim.Tests;
 public unsafe class BotTests
 {
     /// <summary>A running match in which bots sit on all seats.</summary>
-    private static TestMatch Play(GameMode mode, int seats, string scene, AssetDatabase? assets = null, BotDifficulty difficulty = BotDifficulty.Normal)
+    static TestMatch Play(GameMode mode, int seats, string scene, AssetDatabase? assets = null, BotDifficulty difficulty = BotDifficulty.Normal)
     {
         var config = Matches.Config(mode, seats, people: 1);
         config.Map = $"{scene}MapAsset";

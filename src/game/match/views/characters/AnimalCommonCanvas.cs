@@ -1,6 +1,5 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Furniture;
-using Velmora.Game.Content.Icons;
 
 namespace Velmora.Game.Match.Views.Characters;
 

@@ -6,7 +6,7 @@ using Velmora.Sim;
 namespace Velmora.Game.Match.Views.Characters;
 
 // The model acts as the match says: it leaps over what lies in the way, grazes, pants, is stunned, caught and freed.
-public sealed unsafe partial class QuantumPlayer
+public sealed partial class QuantumPlayer
 {
     const float leapHeight = 0.75f, pounceTime = 0.45f, standing = 1.2f;
 

@@ -3,7 +3,6 @@ using Velmora.Game.Content.Sound;
 using Velmora.Game.Core;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Views.Characters.Effects;
-using Velmora.Game.Match.Views.Fog;
 using Velmora.Lockstep;
 using Velmora.Sim;
 

@@ -1,7 +1,6 @@
 using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Match.Bridge;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Objects;

@@ -3,7 +3,6 @@ using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Scenery;
 using Velmora.Game.Content.Sound;
 using Velmora.Game.Match.Bridge;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Objects;
