@@ -11,6 +11,8 @@ namespace Velmora.Game.Match.Controller;
 // From round to round: when they begin and end, and who is with whom.
 public sealed partial class GameController
 {
+    const float ownSight = 20, friendsSight = 10; // metres
+
     void OnStartNextRoundEvent(EventStartNextRound e)
     {
         if (e.currentRound > 0) { match.hasInitializedPlayers = false; return; }
@@ -56,6 +58,7 @@ public sealed partial class GameController
         {
             bool isTeammate = view != local && view.team == local.team, sees = view == local || isTeammate && sharesSight;
             view.ToggleRevealerHider(isRevealer: sees, isHider: !sees);
+            view.fogOfWarRevealer.ViewRadius = view == local ? ownSight : friendsSight;
             if (view == local) continue;
             view.SetIsLocalPlayerOrTeammate(false, isTeammate, isFOVEnabled, showTeammateUI: sharesSight);
             if (!isTeammate) match.opponentQuantumPlayers.Add(view);
