@@ -6,13 +6,16 @@ namespace Velmora.Game;
 /// <summary>What was written behind the program's name.</summary>
 public sealed record Options
 {
+    /// <summary>What bots can play to an end.</summary>
+    static readonly string[] modes = [nameof(GameMode.SoloClassic), nameof(GameMode.TeamClassic), nameof(GameMode.ZombieTag)];
+
     /// <summary>One entry for each option; the help text is made from them.</summary>
     static readonly Option[] all =
     [
         new("--help", null, "shows this text", (o, _) => o with { Help = true }),
         new("--profile", "NAME", "plays as another player, with data of its own", (o, v) => o with { Profile = PlayerFolder.Check(v) }),
         new("--map", "NAME", $"starts a match here: {string.Join(", ", MapFile.Scenes)}", (o, v) => o with { Map = Pick(MapFile.Scenes, v) }),
-        new("--mode", "NAME", $"starts a match of this kind: {string.Join(", ", Enum.GetNames<GameMode>())}", (o, v) => o with { Mode = Pick<GameMode>(v) }),
+        new("--mode", "NAME", $"starts a match of this kind: {string.Join(", ", modes)}", (o, v) => o with { Mode = Enum.Parse<GameMode>(Pick(modes, v)) }),
         new("--animal", "NAME", $"starts a match as this animal: {string.Join(", ", Enum.GetNames<AnimalType>())}", (o, v) => o with { Animal = Pick<AnimalType>(v) }),
         new("--seed", "NUMBER", "repeats the chances of a match", (o, v) => o with { Seed = Number(v) }),
         new("--low", null, "draws as little as on a machine without a graphics card", (o, _) => o with { Low = true }),

@@ -1,6 +1,7 @@
 using Velmora.Game.Core;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Net;
+using Velmora.Game.Profile;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match;
@@ -8,7 +9,7 @@ namespace Velmora.Game.Match;
 /// <summary>A match against bots: what the player has chosen for it, and what is left to chance.</summary>
 public sealed class LocalMatch(Options options)
 {
-    const int targetPoints = 2;
+    const int targetPoints = 2, avatars = 11;
     readonly Dictionary<CharacterType, (AnimalType Animal, string Skin)> chosen = new() { [CharacterType.Prey] = (AnimalType.Zebra, "default"), [CharacterType.Predator] = (AnimalType.Lion, "default") };
 
     /// <summary>The player has asked for this match already, behind the program's name.</summary>
@@ -46,14 +47,14 @@ public sealed class LocalMatch(Options options)
         {
             new()
             {
-                PlayerName = "You", SelectedPrey = prey.Animal, SelectedPredator = predator.Animal,
+                PlayerName = "You", AvatarIcon = PlayerInfo.Instance?.AvatarIconID ?? 0, SelectedPrey = prey.Animal, SelectedPredator = predator.Animal,
                 SelectedPreySkin = $"skin_{AnimalUtils.GetLowerString(prey.Animal)}_{prey.Skin}", SelectedPredatorSkin = $"skin_{AnimalUtils.GetLowerString(predator.Animal)}_{predator.Skin}",
             },
         };
         while (all.Count < (Mode switch { GameMode.SoloClassic => 2, GameMode.TeamClassic => Players, _ => 6 }))
             all.Add(new()
             {
-                PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]), BotType = BotType.HFSM, Difficulty = (BotDifficulty)random.Next(3),
+                Team = (Team)(all.Count % 2), PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]), AvatarIcon = random.Next(avatars), BotType = BotType.HFSM, Difficulty = (BotDifficulty)random.Next(3),
                 SelectedPrey = Draw(CharacterType.Prey), SelectedPredator = Draw(CharacterType.Predator),
             });
         return [.. all];

@@ -24,6 +24,7 @@ sealed class MatchPlayer
     public MatchInfo Record => App.Find<MatchInfo>()!;
     public Node Animal => Record.localQuantumPlayer!.Node;
 
+    public string Map => match.Map;
     public static GameState State => GameController.currentGameState;
 
     public MatchPlayer Begin(GameState until = GameState.Running)
