@@ -8,7 +8,7 @@ public class EatingTests
 {
     /// <summary>Walks into the nearest tall grass, stops, and answers the call to eat with the space bar.</summary>
     [Fact]
-    public unsafe void A_prey_in_the_grass_eats_when_the_player_taps()
+    public void A_prey_in_the_grass_eats_when_the_player_taps()
     {
         var player = new MatchPlayer(mode: GameMode.SoloClassic, animal: AnimalType.Zebra);
         player.Begin();
