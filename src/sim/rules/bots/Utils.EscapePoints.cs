@@ -74,7 +74,7 @@ public static unsafe partial class Utils
     static bool DoesRunIntoPredator(Fix2 origin, Fix2 target, ReadOnlySpan<Fix2> predators)
     {
         foreach (var predator in predators)
-            if (new Convex { Centre = predator, Radius = 3 }.Crosses(origin, target, out _, out _)) return true;
+            if (new Convex { Centre = predator, Radius = 3 }.Crosses(origin, target)) return true;
         return false;
     }
 
