@@ -37,9 +37,6 @@ public sealed class GameOverRewardsPanel : Element
 
     public Sprite? RankIcon { set => rankIconImage.Sprite = value; }
 
-    /// <summary>The numbers that are counted up to.</summary>
-    public (int Gold, int Gems) Shown => ((int)goldRewardText.targetNumber, (int)gemRewardText.targetNumber);
-
     public void Count(GenericPostMatchRewards rewards)
     {
         int points = rewards.rank - rewards.oldRank;
@@ -48,12 +45,5 @@ public sealed class GameOverRewardsPanel : Element
         gemRewardText.StartAnimation(0, rewards.gemReward, "+ ", " <sprite=0>");
         goldRewardText.StartAnimation(0, rewards.goldReward, "+ ", " <sprite=1>");
         if (points != 0) rankText.StartAnimation(0, Math.Abs(points), points > 0 ? "+ " : "- ");
-    }
-
-    /// <summary>Counts on from what is shown.</summary>
-    public void Add(int additionalGold, int additionalGem)
-    {
-        goldRewardText.StartAnimation(Shown.Gold, Shown.Gold + additionalGold);
-        gemRewardText.StartAnimation(Shown.Gems, Shown.Gems + additionalGem);
     }
 }

@@ -69,8 +69,6 @@ public abstract class GameResultParentPanel(GameOverScreenType gameOverScreenTyp
         gameOverRewardsPanel.Count(rewards);
     }
 
-    public void AddRewards(int additionalGold, int additionalGem) => gameOverRewardsPanel.Add(additionalGold, additionalGem);
-
     public void SetRewardsPanelActive(bool active) => Show(gameOverRewardsPanel, active, gameOverScreenType == GameOverScreenType.ZombieTag ? 0.85f : 1);
     public void SetBlackBackgroundImageEnabled(bool enabled) => rock.Picture.Active = rock.World.Active = enabled;
     public void SetProgressIndicatorActive(bool active) => progressIndicator.Active = active;

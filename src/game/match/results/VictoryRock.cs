@@ -11,6 +11,7 @@ namespace Velmora.Game.Match.Results;
 public sealed class VictoryRock : Tableau
 {
     const float top = 0.2f, stride = 1.16f, beside = 0.8f, largest = 215, dusk = 900; // metres; canvas units
+    const float alone = 0.6f; // turned, so that one sees what it is even when it hangs its head
     const float volley = 2.4f;
     const int volleys = 4;
 
@@ -71,7 +72,7 @@ public sealed class VictoryRock : Tableau
     static (Vector3, float) OnRock(int number, int all)
     {
         float x = ((all - 1) / 2f - number) * stride;
-        return (new(x, top, all > 3 ? number % 2 * 0.3f : 0.1f), x * 0.12f);
+        return (new(x, top, all > 3 ? number % 2 * 0.3f : 0.1f), all == 1 ? alone : x * 0.12f);
     }
 
     /// <summary>Left and right in turn, and then behind.</summary>

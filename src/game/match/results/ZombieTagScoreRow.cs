@@ -70,7 +70,7 @@ public sealed class ZombieTagScoreRow(float localHeight, float height) : Compone
 
     async Routine ShowBonus(ScoreType scoreType)
     {
-        scoreTypeText.Color = ColorUtils.GetColor(scoreType == ScoreType.ZombieBonus ? GameColors.ZombieTrail : GameColors.Prey);
+        scoreTypeText.Color = scoreType == ScoreType.ZombieBonus ? ColorUtils.GetColor(GameColors.ZombieTrail).Mix(Color.White, 0.5f) : ColorUtils.GetColor(GameColors.Prey); // zombies' lines are red themselves
         (scoreTypeText.Active, scoreTypeText.Opacity, scoreTypeText.Scale) = (true, 0, default);
         scoreTypeText.FadeTo(1, appearing).Real();
         scoreTypeText.ScaleTo(1, appearing, Ease.Back).Real();
