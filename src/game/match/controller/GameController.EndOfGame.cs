@@ -28,7 +28,12 @@ public sealed partial class GameController
         currentGameState = GameState.EndOfGame;
         trackingController.StopTracking();
         (match.isRankedMatch, match.winningTeam) = (Net.Schema.PhotonUtils.IsRankedMatch(), winningTeam);
-        foreach (var view in match.allPlayers) view.DisableForGameEnd();
+        foreach (var view in match.allPlayers)
+        {
+            view.DisableForGameEnd();
+            view.ToggleRevealerHider(isRevealer: false, isHider: false);
+            view.SetVisibility(true, forLocalPlayer: false, forTeammate: false);
+        }
         matchGUI.floatingJoystick.Node.Active = false;
         matchGUI.matchStatusUpdateText.GameEnded();
         ToggleRendererFeatures(false);

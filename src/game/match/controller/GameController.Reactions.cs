@@ -20,8 +20,12 @@ public sealed partial class GameController
     void OnCharacterCloseToEnemyFor1Second(EventCharacterCloseToEnemyFor1Second e) { if (IsLocal(e.PlayerEntityRef)) Missions?.StayClose(1, isAddProgress: true); }
     void OnCharacterHiddenFor1Second(EventCharacterHiddenFor1Second e) { if (IsLocal(e.PlayerEntityRef)) Missions?.StayHidden(1, isAddProgress: true); }
 
+    /// <summary>Who last ate, was caught or was infected. A match that ends now ends by this.</summary>
+    public QuantumPlayer? lastActor { get; private set; }
+
     void OnPreyFeedingEvent(EventPreyFeeding e)
     {
+        lastActor = GetPlayerFromEntityRef(e.PreyEntityRef);
         if (!match.isLocalPlayerPrey || !IsLocal(e.PreyEntityRef) || e.PreyFoodEaten <= 0) return;
         matchGUI.EmitGrassParticle(e.GrassType, 1);
         Missions?.EatGrass(e.GrassType, 1, isAddProgress: true);
@@ -49,6 +53,7 @@ public sealed partial class GameController
     void OnPredatorCaughtPreyEvent(EventPredatorCaughtPrey e)
     {
         var (prey, predator) = (GetPlayerFromEntityRef(e.PreyEntityPref), GetPlayerFromEntityRef(e.PredatorEntityRef));
+        lastActor = prey;
         if (prey is not null) Spawn(caughtFX, prey.Node.WorldPosition + Vector3.UnitY);
         if (IsTeamBasedGameMode && prey is not null)
         {

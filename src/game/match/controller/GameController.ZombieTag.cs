@@ -28,7 +28,7 @@ public sealed unsafe partial class GameController
 
     void OnPlayerTurnToZombie(EventPlayerTurnToZombie e)
     {
-        var view = GetPlayerFromEntityRef(e.PlayerEntityRef);
+        var view = lastActor = GetPlayerFromEntityRef(e.PlayerEntityRef);
         if (match.localQuantumPlayer is { } local && view?.GetQuantumEntity() is var character && character != null)
         {
             TurnToZombie(character, view!, (int)e.ZombiePlayerTeam);

@@ -19,7 +19,8 @@ public sealed partial class GameOverPanel
     async Routine Reveal(bool isWin, float moment, Action show, Action then)
     {
         bool hasRewards = moment > 0 && !GameController.isLocalDebug && matchInfo!.gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.ZombieTag;
-        if (moment > 0) GameEvents.Instance?.FocusPlayer(new() { target = matchInfo?.localQuantumPlayer?.Node, zoom = true, focusTime = moment + closing });
+        await Wait.Frame; // what decided the match is told after its end
+        if (moment > 0) GameEvents.Instance?.FocusPlayer(new() { target = (App.Find<GameController>()?.lastActor ?? matchInfo?.localQuantumPlayer)?.Node, zoom = true, focusTime = moment + closing });
         await Wait.RealSeconds(moment);
         await iris.Close(closing).End;
         ShowWorld(false);
