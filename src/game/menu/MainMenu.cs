@@ -1,3 +1,4 @@
+using Velmora.Game.Match.Hud;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;
@@ -28,7 +29,8 @@ public sealed class MainMenu : Component
         foreach (var part in (ReadOnlySpan<Element>)[Buttons.Build(), Player.Build(), prey.At(40, 1130, 480, 118), predator.At(560, 1130, 480, 118), Party.At(24, 1284, 1032, 118)]) Main.Add(part);
         var canvas = new Canvas("Menu") { Main.Fill() };
         foreach (var screen in screens) canvas.Add(screen.With(s => s.Active = false));
-        return new Node("Main menu") { this, Stage.World, new Canvas("Stage", -10) { Stage.Picture }, canvas };
+        var ear = new Listener();
+        return new Node("Main menu") { this, ear, new AudioListenerManager(ear), Stage.World, new Canvas("Stage", -10) { Stage.Picture }, canvas };
     }
 
     public void Show(AnimalType animal, string skin, string skinName)

@@ -8,10 +8,13 @@ public static class Celebration
     /// <summary>Rockets over a winner.</summary>
     public static Node Fireworks() => new("Fireworks") { new Play(async show =>
     {
+        show.Burst(Puffs.Confetti(), new(0, 7, 0), 120);
         for (int i = 0; i < rockets.Length; i++)
         {
-            show.Burst(Puffs.Firework(rockets[i]), new(2.6f * MathF.Sin(i * 2.4f), 2.4f + i % 3 * 0.8f, 0), 44);
-            await Wait.Seconds(0.22f);
+            var at = new Vector3(2.8f * MathF.Sin(i * 2.4f), 3 + i % 3 * 1.1f, 0);
+            show.Burst(Puffs.Firework(rockets[i]), at, 60);
+            show.Burst(Puffs.Burst(rockets[i]), at, 40);
+            await Wait.Seconds(0.2f);
         }
     }) };
 
@@ -25,7 +28,7 @@ public static class Celebration
 
     sealed class Play(Func<Play, Routine> run) : Component
     {
-        const float longestLife = 1.5f; // seconds, of what the bursts are made of
+        const float longestLife = 3.5f; // seconds, of what the bursts are made of
 
         protected override void OnStart() => Run(async () =>
         {

@@ -25,7 +25,7 @@ public sealed partial class GameController
     void HandleScoreEvent(int currentRound, Team scoringTeam, CharacterType scorerRole, bool isGameOver)
     {
         this.isGameOver = isGameOver;
-        trackingController.shouldTrack = false;
+        trackingController.StopTracking();                     // danger ends with the round
         matchGUI.foodMeter.StopAnimation();
         bool isPrey = scorerRole == CharacterType.Prey, isClassic = gameMode is GameMode.SoloClassic or GameMode.TeamClassic;
         if (isClassic)
