@@ -22,7 +22,7 @@ public sealed partial class QuantumCountdownPanel : Component
     /// <summary>The local player's animal in this round; the role is shown as soon as it is known.</summary>
     public EntityRef localPlayerEntityRef { get; set; }
 
-    public Element Build() => new("Countdown") { this, BuildRole(), countdownText.At(60, 880, 960, 440) };
+    public Element Build() => new("Countdown") { this, BuildRole(), countdownText.At(60, 1010, 960, 440) };
 
     protected override void OnStart() => RegisterQuantumEvents(true);
     protected override void OnDestroy() => RegisterQuantumEvents(false);

@@ -7,15 +7,12 @@ namespace Velmora.Game.Match.Results;
 /// <param name="ring">Drawn around their feet.</param>
 public sealed class GameOverAnimalModels(Color ring, bool closeUp) : Component
 {
-    const float growing = 0.35f, next = 0.12f;
+    const float growing = 0.35f, next = 0.12f; // seconds; they come up one after another
     readonly Dictionary<AnimalType, GameOverAnimal> models = [];
     int shown;
 
     /// <summary>Where they stand and how far they are turned, the first one first.</summary>
     public (Vector3 At, float Turn)[] Places { get; set; } = [default];
-
-    /// <summary>Seconds of real time until the first comes up.</summary>
-    public float Delay { get; set; }
 
     public void HideAll()
     {
@@ -43,7 +40,7 @@ public sealed class GameOverAnimalModels(Color ring, bool closeUp) : Component
         var (at, turn) = Places[shown++ % Places.Length];
         model.StandAt(at, turn);
         (model.Node.Scale, model.Node.Active) = (default, true);
-        After(Wait.RealSeconds(Delay + shown * next), () =>
+        After(Wait.RealSeconds(shown * next), () =>
         {
             model.Node.ScaleTo(1, growing, Ease.Back).Real();
             SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Pop2);

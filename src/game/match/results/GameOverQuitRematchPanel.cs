@@ -1,5 +1,4 @@
 using Velmora.Game.Content.Furniture;
-using Velmora.Game.Core;
 
 namespace Velmora.Game.Match.Results;
 
@@ -7,11 +6,10 @@ namespace Velmora.Game.Match.Results;
 public sealed class GameOverQuitRematchPanel : Element
 {
     const float width = 480, height = 146, gap = 40;
-    static readonly Lettering hint = Theme.Light.At(38);
 
     readonly Stack layoutGroup = new("Buttons", row: true, gap: gap);
     readonly Button quitButton, rematchButton;
-    readonly Label rematchNotificationText = new("", hint) { Align = Align.Centre };
+    readonly Label rematchNotificationText = new("", Theme.Light.At(38)) { Align = Align.Centre };
     readonly InkPlate rematchNotification = new("Notification", 34, 0.8f) { Active = false };
 
     public GameOverQuitRematchPanel(Action quit, Action rematch) : base("Quit and rematch")
@@ -41,11 +39,7 @@ public sealed class GameOverQuitRematchPanel : Element
     }
 
     /// <param name="isRematch">False while the player waits for the others and may take it back.</param>
-    public void SetRematchButtonText(bool isRematch)
-    {
-        rematchButton.Caption.Text = isRematch ? "REMATCH" : "CANCEL";
-        rematchButton.Caption.Color = ColorUtils.GetColor(isRematch ? GameColors.TextNormal : GameColors.TextWhite);
-    }
+    public void SetRematchButtonText(bool isRematch) => rematchButton.Caption.Text = isRematch ? "REMATCH" : "CANCEL";
 
     public void SetRematchButtonSprite(Style face) => rematchButton.Style = face;
     public void SetRematchNotificationActive(bool active) => rematchNotification.Active = active;

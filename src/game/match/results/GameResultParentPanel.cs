@@ -15,7 +15,6 @@ public abstract class GameResultParentPanel(GameOverScreenType gameOverScreenTyp
     protected readonly GameOverRewardsPanel gameOverRewardsPanel = new();
     readonly GameOverQuitRematchPanel gameOverQuitRematchPanel = new(quit, rematch);
     readonly Footsteps progressIndicator = new();
-
     readonly Element picture = new("Picture");
 
     protected VictoryRock Rock => rock;
@@ -65,12 +64,10 @@ public abstract class GameResultParentPanel(GameOverScreenType gameOverScreenTyp
     public void DisplayRewardsPanel(GenericPostMatchRewards? rewards)
     {
         if (rewards is null) return;
-        SetRewardsPanelActive(true);
+        Show(gameOverRewardsPanel, true, gameOverScreenType == GameOverScreenType.ZombieTag ? 0.85f : 1);
         gameOverRewardsPanel.Count(rewards);
     }
 
-    public void SetRewardsPanelActive(bool active) => Show(gameOverRewardsPanel, active, gameOverScreenType == GameOverScreenType.ZombieTag ? 0.85f : 1);
-    public void SetBlackBackgroundImageEnabled(bool enabled) => rock.Picture.Active = rock.World.Active = enabled;
     public void SetProgressIndicatorActive(bool active) => progressIndicator.Active = active;
     public void SetQuitAndRematchGroupActive(bool active) => Show(gameOverQuitRematchPanel, active, 1);
 

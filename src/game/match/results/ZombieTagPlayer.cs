@@ -6,11 +6,11 @@ namespace Velmora.Game.Match.Results;
 /// <summary>A line of the Zombie Tag standings.</summary>
 public sealed class ZombieTagPlayer
 {
-    public bool isLocalPlayer, isZombie, isInfected;
+    public bool isLocalPlayer, isZombie;
     public string name = "";
     /// <summary>Names may be shared, slots are not.</summary>
     public int playerRef;
-    public int previousRoundScore, score, bonusScore, rank, avatarIcon;
+    public int previousRoundScore, score, bonusScore, rank;
     public ScoreType latestScoreType;
     public AnimalType animalType;
     public string skin = "";
