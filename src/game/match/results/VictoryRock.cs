@@ -44,7 +44,11 @@ public sealed class VictoryRock : Tableau
     }
 
     /// <summary>The time of day, and how it lights the animals.</summary>
-    public void Light(Mood mood) => (Sky.Colors, Sun.Light, Sun.Sky, Sun.Bounce) = (mood.Sky, mood.Light, mood.Shade, mood.Ground);
+    public void Light(Mood mood)
+    {
+        (Sky.Colors, Sun.Light, Sun.Sky, Sun.Bounce) = (mood.Sky, mood.Light, mood.Shade, mood.Ground);
+        Refresh();
+    }
 
     /// <summary>A place for one player's animals.</summary>
     /// <param name="closeUp">They are few, and so larger in the picture.</param>
