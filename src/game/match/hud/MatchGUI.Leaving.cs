@@ -42,7 +42,6 @@ public sealed partial class MatchGUI
 
     public void OnQuitConfirmButtonClicked()
     {
-        SoundManager.Instance?.PlayButtonClickSound(isBack: true);
         Logger.FirebaseLog(QRVAnalytics.Event.QuitMatchConfirmed);
         TellOthers();
         if (PhotonUtils.InParty())

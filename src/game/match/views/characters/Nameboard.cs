@@ -30,7 +30,13 @@ public sealed class Nameboard : Component
     {
         bool isDuel = player1IconImage.Active = player2IconImage.Active = gameMode == GameMode.SoloClassic;
         (player1NameTextMesh.Text, player2NameTextMesh.Text) = (player1Name, player2Name);
-        (player1IconImage.Sprite, player2IconImage.Sprite) = (PlayerIconsSO.GetPlayerIconSprite(player1AvatarIcon), PlayerIconsSO.GetPlayerIconSprite(player2AvatarIcon));
+        (player1IconImage.Sprite, player2IconImage.Sprite) = (Ringed(PlayerIconsSO.GetPlayerIconSprite(player1AvatarIcon), Palette.Ours), Ringed(PlayerIconsSO.GetPlayerIconSprite(player2AvatarIcon), Palette.Theirs));
         Arrange(isDuel ? side - icon - 12 : side);
     }
+
+    static Sprite Ringed(Sprite icon, Style team) => (paint, area) =>
+    {
+        paint.Circle(area.Centre, area.Width / 2, team.Top, team.Bottom);
+        icon(paint, area.Grow(-6));
+    };
 }
