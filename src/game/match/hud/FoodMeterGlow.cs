@@ -3,7 +3,7 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>Light on the filled part of the food meter: a flash for each bite, and a beating heart when few are left.</summary>
 sealed class FoodMeterGlow : Element
 {
-    const float bright = 0.5f;
+    const float bite = 0.28f, beat = 0.5f;
     readonly Bar bar;
     readonly Animator glowAnimator;
     float strength;
@@ -14,8 +14,8 @@ sealed class FoodMeterGlow : Element
         this.bar = bar;
         Add(glowAnimator = new(
             new State("Rest"),
-            new State("Flash", 0.5f, t => strength = bright * (1 - t)).To("Rest", atEnd: true),
-            new State("Beat", 0.7f, t => strength = bright * MathF.Pow(1 - t, 2), Loop: true)));
+            new State("Flash", 0.3f, t => strength = bite * (1 - t)).To("Rest", atEnd: true),
+            new State("Beat", 0.7f, t => strength = beat * MathF.Pow(1 - t, 2), Loop: true)));
     }
 
     public void Flash(bool lasting) => glowAnimator.Enter(lasting ? "Beat" : "Flash");
