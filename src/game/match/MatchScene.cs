@@ -63,7 +63,7 @@ public sealed class MatchScene
                 MatchCamera.Over(default, gameCamera).With(n => n.Add(uiCamera)),
             },
             new Node("Map") { scenery, new GrassViews(scenery), new ObstacleViews(scenery), new Ambience(style) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
-            new Node("Entities") { new EntityViewUpdater(View) }, players,
+            new Node("Entities") { new EntityViewUpdater(View), new Crowd(uiCamera) }, players,
             tracking.screen.Build(), gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };
     }

@@ -19,12 +19,13 @@ public class AnimalTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_foot_on_the_ground_stays_where_it_is(bool gallops)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_foot_on_the_ground_stays_where_it_is(int number)
     {
         const float leg = 0.7f, step = 0.001f;
-        var gait = gallops ? Gait.Gallop : Gait.Walk;
+        var gait = ((Gait[])[Gait.Walk, Gait.Trot, Gait.Gallop])[number];
         float body = 0, where = float.NaN;
         for (float stride = 0.001f; stride < gait.Down - 0.001f; stride += step, body += gait.Length(leg) * step)
         {

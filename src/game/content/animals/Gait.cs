@@ -9,6 +9,7 @@ sealed record Gait(float Down, float Reach, (Bone, float)[] Turns)
 {
     public static readonly Gait
         Walk = new(0.62f, 0.46f, [(Bone.FrontLeftUp, 0), (Bone.BackRightUp, 0.08f), (Bone.FrontRightUp, 0.5f), (Bone.BackLeftUp, 0.58f)]),
+        Trot = new(0.45f, 0.6f, [(Bone.FrontLeftUp, 0), (Bone.BackRightUp, 0.03f), (Bone.FrontRightUp, 0.5f), (Bone.BackLeftUp, 0.53f)]),
         Gallop = new(0.36f, 0.8f, [(Bone.FrontLeftUp, 0), (Bone.FrontRightUp, 0.1f), (Bone.BackLeftUp, 0.45f), (Bone.BackRightUp, 0.55f)]);
 
     /// <summary>Low animals trot at every speed: their legs are too short to gallop.</summary>

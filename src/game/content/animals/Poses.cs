@@ -55,15 +55,32 @@ readonly ref struct Poses(AnimalModel model, float clock, float stride, float si
     {
         float p = stride * MathF.Tau;
         Step(ref a, Gait.Walk);
-        float bend = s.Low ? 0.1f : 0.42f;
-        foreach (var up in (ReadOnlySpan<Bone>)[Bone.FrontLeftUp, Bone.FrontRightUp]) { a[up].X += bend * 0.8f; a[up + 1].X -= bend * 1.5f; }
-        foreach (var up in (ReadOnlySpan<Bone>)[Bone.BackLeftUp, Bone.BackRightUp]) { a[up].X -= bend * 0.8f; a[up + 1].X += bend * 1.5f; }
-        a[Bone.Neck].X = (s.NeckUp > 50 ? 0.75f : 0.35f) + MathF.Sin(p * 2) * 0.02f;
-        a[Bone.Head].X = -a[Bone.Neck].X * 0.75f;
+        // Thigh and shin fold against each other, so that the feet stay below the hips while the belly sinks.
+        float bend = s.Low ? 0.15f : s.Heavy ? 0.5f : 0.72f;
+        foreach (var up in (ReadOnlySpan<Bone>)[Bone.FrontLeftUp, Bone.FrontRightUp]) { a[up].X += bend; a[up + 1].X -= bend * 1.9f; }
+        foreach (var up in (ReadOnlySpan<Bone>)[Bone.BackLeftUp, Bone.BackRightUp]) { a[up].X -= bend; a[up + 1].X += bend * 1.9f; }
+        a[Bone.Neck].X = (s.NeckUp > 50 ? 0.95f : 0.5f) + MathF.Sin(p * 2) * 0.03f;
+        a[Bone.Head].X = -a[Bone.Neck].X * 0.7f;
+        a[Bone.Chest].Y = MathF.Sin(p) * 0.09f;
         a[Bone.EarLeft].X = a[Bone.EarRight].X = -0.3f;
         a[Bone.Tail1].X = -0.2f;
-        a.Shift.Y = -s.Hip * (s.Low ? 0.04f : 0.15f);
+        a.Shift.Y = -s.Hip * 0.85f * (1 - MathF.Cos(bend));
         if (s.Low) Slither(ref a, p, 0.7f);
+    }
+
+    /// <summary>Legs swing in crossed pairs, and the back springs with each of them.</summary>
+    public void Trot(ref Joints a)
+    {
+        float p = stride * MathF.Tau;
+        Step(ref a, Gait.Trot);
+        a[Bone.Neck].X = (s.NeckUp > 50 ? 0.12f : 0.04f) + MathF.Sin(p * 2 + 0.5f) * 0.05f;
+        a[Bone.Head].X = -a[Bone.Neck].X * 0.7f;
+        a[Bone.Body].Z = MathF.Sin(p) * (s.Heavy ? 0.06f : 0.035f);
+        a[Bone.Chest].Y = MathF.Sin(p) * 0.06f;
+        a[Bone.EarLeft].X = a[Bone.EarRight].X = -0.15f;
+        a[Bone.Tail1].X = s.TailUp < 0 ? 0.25f : 0.1f;
+        a.Shift.Y = 0.01f + (0.5f + 0.5f * MathF.Sin(p * 2 - 1.2f)) * (s.Heavy ? 0.035f : 0.055f);
+        if (s.Low) Slither(ref a, p, 1.1f);
     }
 
     /// <summary>A gallop: the front pair and the back pair strike in turn, the back bends between them.</summary>

@@ -4,7 +4,7 @@ namespace Velmora.Game.Content.Animals;
 
 static class Showcase
 {
-    /// <summary>Every act side by side, then walk, gallop and sneak on the spot.</summary>
+    /// <summary>Every act side by side, then walk, trot, gallop and sneak on the spot.</summary>
     [Exhibit("animals/acts/zebra", AnimalType.Zebra)]
     [Exhibit("animals/acts/lion", AnimalType.Lion)]
     [Exhibit("animals/acts/elephant", AnimalType.Elephant)]
@@ -12,7 +12,7 @@ static class Showcase
     internal static Node Acts(AnimalType kind) => Meadow(
     [
         .. Enum.GetValues<Act>().Select(act => new Animal(kind) { Act = act, CloseUp = true }),
-        new Animal(kind) { Speed = 1.2f, CloseUp = true }, new Animal(kind) { Speed = 5, CloseUp = true }, new Animal(kind) { Speed = 1, Act = Act.Sneak, CloseUp = true },
+        new Animal(kind) { Speed = 1.2f, CloseUp = true }, new Animal(kind) { Speed = 4, CloseUp = true }, new Animal(kind) { Speed = 9, CloseUp = true }, new Animal(kind) { Speed = 1, Act = Act.Sneak, CloseUp = true },
         new Animal(kind) { Opacity = 0.5f, Glow = new(0.35f, 0.42f, 0.3f), CloseUp = true }, new Animal(kind, "_zombie") { CloseUp = true },
     ]);
 

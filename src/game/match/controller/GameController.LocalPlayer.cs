@@ -88,7 +88,12 @@ public sealed unsafe partial class GameController
         match.localQuantumPlayer = chosen;
         trackingController.StartTrackingForLocalPlayer(chosen, match.allPlayers);
         match.opponentQuantumPlayers = [.. match.allPlayers.Where(p => p.team != chosen.team)];
-        foreach (var view in match.allPlayers) view.SetIsLocalPlayerOrTeammate(view.playerRef == chosen.playerRef, view.team == chosen.team, isFOVEnabled, showTeammateUI: true);
+        foreach (var view in match.allPlayers)
+        {
+            bool isOurs = view.team == chosen.team;
+            view.SetIsLocalPlayerOrTeammate(view == chosen, isOurs, isFOVEnabled, showTeammateUI: true);
+            view.ToggleRevealerHider(isRevealer: isOurs, isHider: !isOurs);
+        }
         SetCameraCullingMask(chosen.characterType == CharacterType.Prey);
     }
 }

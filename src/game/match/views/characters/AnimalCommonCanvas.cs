@@ -3,7 +3,7 @@ using Velmora.Game.Content.Furniture;
 
 namespace Velmora.Game.Match.Views.Characters;
 
-/// <summary>What everybody may see over an animal: its name, a call for help, points and pickups, an emote.</summary>
+/// <summary>What everybody may see over an animal: its name, a call for help, points and pickups.</summary>
 public sealed class AnimalCommonCanvas
 {
     readonly Element helpText = new Element("Help") { new Label("HELP!", Theme.OverWorld.At(54).In(Palette.NameFoe)) { Align = Align.Centre }.Fill() }.With(e => (e.Active, e.Scale) = (false, default));
@@ -20,7 +20,6 @@ public sealed class AnimalCommonCanvas
     public PickupTextEffect pickupTextEffect { get; } = new();
     public PickupTextEffect scorePositiveText { get; } = new();
     public PickupTextEffect scoreNegativeText { get; } = new();
-    public EmoteDisplayController emoteDisplayController { get; } = new();
 
     public Canvas Canvas { get; private set; } = null!;
 
@@ -29,8 +28,9 @@ public sealed class AnimalCommonCanvas
     {
         nameText.Centre(420, 44, y: Overhead.Name), helpText.Centre(260, 64, y: Overhead.Help),
         pickupTextEffect.Build().Centre(520, 100, y: Overhead.PopUp), scorePositiveText.Build().Centre(520, 100, y: Overhead.PopUp), scoreNegativeText.Build().Centre(520, 100, y: Overhead.PopUp),
-        emoteDisplayController.Build().Centre(140, 150, y: Overhead.Emote),
     }.With(c => (c.Camera, c.Density, c.Layer) = (camera, Overhead.Density, MatchScene.Ui));
+
+    public bool IsHelpShown => helpText.Active;
 
     public void SetHelpText(bool isVisible)
     {

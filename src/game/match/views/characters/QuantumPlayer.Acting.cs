@@ -8,7 +8,7 @@ namespace Velmora.Game.Match.Views.Characters;
 // The model acts as the match says: it leaps over what lies in the way, grazes, pants, is stunned, caught and freed.
 public sealed partial class QuantumPlayer
 {
-    const float leapHeight = 0.75f, pounceTime = 0.45f, standing = 1.2f;
+    const float leapHeight = 0.75f, pounceTime = 0.45f, standing = 1.2f, biteTime = 0.38f;
 
     /// <summary>The animations of the match; all others follow from the animal's speed.</summary>
     static readonly Dictionary<string, Act> acts = new()
@@ -18,9 +18,10 @@ public sealed partial class QuantumPlayer
 
     static readonly Vector3 rim = new(0.3f, 0.36f, 0.26f);
 
-    readonly Particles blades = Puffs.Leaves(Color.Hex("#B3CC50"), Color.Hex("#4A8436"));
+    readonly Particles blades = Puffs.Leaves(Color.Hex("#F4EE8A"), Color.Hex("#8FC24A"));
     float flight, pounceLeft;
     Vector3 flash;
+    double nextBite;
 
     void Perform(Frame f)
     {
@@ -56,12 +57,13 @@ public sealed partial class QuantumPlayer
         body.Position = new(0, height > 0 ? height : MathF.Max(0, body.Position.Y - 6 * time), 0);
     }
 
-    /// <summary>A bite: the head is in the grass, and blades fly.</summary>
+    /// <summary>Food comes faster than anybody can bite.</summary>
     void OnPreyFeeding(EventPreyFeeding e)
     {
-        if (!IsMine(e.PreyEntityRef)) return;
+        if (!IsMine(e.PreyEntityRef) || App.Clock.Now < nextBite) return;
+        nextBite = App.Clock.Now + biteTime;
         Say("biteSfx", 0.7f);
-        if (blades.Active) blades.Emit(4);
+        if (blades.Active) blades.Emit(12);
     }
 
     void OnPredatorCaughtPrey(EventPredatorCaughtPrey e)
@@ -69,12 +71,13 @@ public sealed partial class QuantumPlayer
         if (IsMine(e.PredatorEntityRef)) pounceLeft = pounceTime;
         if (!IsMine(e.PreyEntityPref)) return;
         flash = new(0.9f, 0.35f, 0.3f);
+        particleFX.stunnedEffect.ToggleStunEffect(true); // until the match says that it is free again
         Say("caughtSfx");
     }
 
     void OnPreySavedPrey(EventPreySavedPrey e)
     {
-        if (!IsMine(e.PreyWhoGotSavedEntityRef)) return;
+        if (!IsMine(e.PreyWhoGotSavedEntityRef) || !character.Fields.IsCaught) return; // it is also told when somebody who bumped into a tree comes to
         flash = new(0.5f, 0.6f, 0.4f);
         Say("rescuedSfx");
     }

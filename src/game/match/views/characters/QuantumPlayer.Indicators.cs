@@ -21,6 +21,8 @@ public sealed partial class QuantumPlayer
     }
 
     public void SetHelpText(bool isVisible) => commonCanvas.SetHelpText(isVisible);
+    internal bool IsCallingForHelp => commonCanvas.IsHelpShown;
+    internal bool IsAlerted => isLocalPlayer && (roleCanvas.preyAlertIcon.Opacity > 0 || roleCanvas.predatorAlertIcon is { Active: true, Opacity: > 0 });
 
     public void DisplayZombieTagScoreChange(int scoreChange, ScoreType scoreType)
     {
@@ -60,8 +62,12 @@ public sealed partial class QuantumPlayer
     /// <summary>Only the player's own prey asks, while it is free.</summary>
     public void DisplayEat(bool display)
     {
-        if (!hasCharacter) return;
-        prompt.Active = display && isLocalPlayer && characterType == CharacterType.Prey && !character.Fields.IsCaught;
+        if (hasCharacter) ShowPrompt(display && isLocalPlayer && characterType == CharacterType.Prey && !character.Fields.IsCaught);
+    }
+
+    internal void ShowPrompt(bool isVisible)
+    {
+        prompt.Active = isVisible;
         roleCanvas.preyAlertIcon.Position = new(0, Overhead.Alert + (prompt.Active ? aboveThePrompt : 0), 0);
     }
 }

@@ -49,8 +49,8 @@ public sealed unsafe partial class QuantumPlayer : Component
         body = new Node("Body") { animal };
         visible = new Node("Visible")
         {
-            body, particleFX.Build(), new Node("Mouth") { blades, new PlayerBodyCollider(BodyColliderType.Head) }.With(n => n.Position = new(0, 0.25f, animal.Species.Length + animal.Species.Neck + animal.Species.Head)),
-            new Node("Overhead") { new Overhead(animal), commonCanvas.Build(uiCamera), roleCanvas.Build(uiCamera, this), BuildPrompt(uiCamera) },
+            body, particleFX.Build(), new Node("Mouth") { blades, new PlayerBodyCollider(BodyColliderType.Head) }.With(n => n.Position = new(0, 0.5f, animal.Species.Length + animal.Species.Neck + animal.Species.Head * 1.6f + 0.1f)),
+            new Node("Overhead") { new Overhead(this, animal), commonCanvas.Build(uiCamera), roleCanvas.Build(uiCamera, this), BuildPrompt(uiCamera) },
         };
         roleCanvas.Role = characterType;
         float reach = animal.Species.Length + 0.3f;

@@ -9,7 +9,7 @@ namespace Velmora.Game.Match.Views.Characters.Effects;
 /// <summary>What an animal leaves on the ground and carries around itself: its circle, dust, prints, boosts, the shield, the stars of a stun.</summary>
 public sealed partial class ParticleEffectsHandler : Component
 {
-    const float fade = 0.5f;
+    const float fade = 0.5f, hardestDust = 3;
     const int trailRate = 7, zombieTrailRate = 12, boostRate = 5;
 
     readonly GroundCircle circleEffect;
@@ -28,7 +28,7 @@ public sealed partial class ParticleEffectsHandler : Component
         circleEffect = new(radius);
         localPlayerDefaultCircle = new Node("Own") { new OwnMark(radius) }.With(n => n.Active = false);
         footstepFX = new(steps, species.LegsApart);
-        stunnedEffect = new(species.Hip + species.Chest + species.Head * 2);
+        stunnedEffect = new(new(0, species.Hip + species.Chest + species.Head * 2, species.Length));
         (speedEffect, staminaEffect) = (Around("Speed", new Aura(speedEffectColor, radius), speedParticle), Around("Stamina", new Aura(staminaEffectColor, radius), staminaParticle));
         invulShieldObject = Around("Shield", new Shield(radius * 1.15f));
         infectionObject = new Node("Infection") { infectionParticles }.With(n => n.Active = false);
@@ -71,7 +71,7 @@ public sealed partial class ParticleEffectsHandler : Component
     public void PlayDustAnimation(float rate)
     {
         if (!dustParticle.Active) return; // it would wait there and puff when the animal comes in sight
-        dustRate = rate;
+        dustRate = rate = MathF.Min(rate, hardestDust);
         dustParticle.Emit((int)(rate * 1.5f));
     }
 

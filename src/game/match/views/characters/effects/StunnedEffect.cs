@@ -8,13 +8,13 @@ public sealed class StunnedEffect
     static readonly Engine.Layers visibleLayer = Engine.Layers.Of("TransparentFX"), invisibleLayer = Engine.Layers.None;
 
     readonly Node root, stars;
-    readonly AnimationScript animationScript = new() { isRotating = true, rotationAngle = new(0, 60, 0), isScaling = true, endScale = new(1.15f), scaleSpeed = 5, scaleRate = 0.35f };
+    readonly AnimationScript animationScript = new() { isScaling = true, endScale = new(1.2f), scaleSpeed = 5, scaleRate = 0.35f };
 
-    /// <param name="height">Of the head.</param>
-    public StunnedEffect(float height)
+    /// <param name="head">Where it is.</param>
+    public StunnedEffect(Vector3 head)
     {
         stars = new Node("Stars") { new StunStars(), animationScript };
-        root = new Node("Stunned") { stars }.With(n => (n.Position, n.Scale) = (new(0, height, 0), default));
+        root = new Node("Stunned") { new RotationFreeze(), stars }.With(n => (n.Position, n.Scale) = (head, default));
         stars.Layer = invisibleLayer;
     }
 
