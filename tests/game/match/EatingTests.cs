@@ -1,4 +1,3 @@
-using Velmora.Game.Content.Maps;
 using Velmora.Game.Match.Bridge;
 using Velmora.Sim;
 
@@ -19,20 +18,11 @@ public class EatingTests
             QuantumLocalInput.displayEatEvent!.Raised += display => asked = display;
             EventPreyFeeding.OnRaised += e => eaten = e.PreyFoodEaten.ToFloat();
         });
-        var grass = MapFile.Load(player.Map).Grass.Select(g => g.At.Flat()).MinBy(at => Vector2.Distance(at, Place()));
-        while (Vector2.Distance(grass, Place()) > 0.7f)
-        {
-            var way = grass - Place();
-            var key = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? Key.D : Key.A : way.Y > 0 ? Key.W : Key.S;
-            player.Robot.Hold(key).Wait(0.1f).Release(key);
-        }
-        player.Until(() => asked, 5);
+        player.GoIntoGrass().Until(() => asked, 5);
         player.Picture("asked");
         Assert.Equal(0, eaten);
         player.Robot.Press(Key.Space).Wait(2);
         player.Picture("eating");
         Assert.True(eaten > 0, "it does not eat");
-
-        Vector2 Place() { var at = player.Animal.WorldPosition; return new(at.X, at.Z); }
     }
 }

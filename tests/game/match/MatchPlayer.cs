@@ -1,3 +1,4 @@
+using Velmora.Game.Content.Maps;
 using Velmora.Game.Match;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
@@ -36,6 +37,21 @@ sealed class MatchPlayer
     public MatchPlayer Until(Func<bool> happened, float seconds = 300)
     {
         Robot.Until(happened, seconds);
+        return this;
+    }
+
+    Vector2 Place => new(Animal.WorldPosition.X, Animal.WorldPosition.Z);
+
+    /// <summary>Walks into the nearest tall grass and stops there.</summary>
+    public MatchPlayer GoIntoGrass()
+    {
+        var grass = MapFile.Load(Map).Grass.Select(g => g.At.Flat()).MinBy(at => Vector2.Distance(at, Place));
+        while (Vector2.Distance(grass, Place) > 0.7f)
+        {
+            var way = grass - Place;
+            var key = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? Key.D : Key.A : way.Y > 0 ? Key.W : Key.S;
+            Robot.Hold(key).Wait(0.1f).Release(key);
+        }
         return this;
     }
 
