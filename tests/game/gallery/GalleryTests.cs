@@ -24,4 +24,23 @@ public class GalleryTests
             Assert.Empty(errors);
         });
     }
+    /// <summary>Shaders keep what they were told, so the fog of a match once lay over every scene after it.</summary>
+    [Fact]
+    public void Fog_stays_in_its_own_scene() => WindowThread.Do(window =>
+    {
+        double clear = Brightness("maps/grassland");
+        Brightness("match/fog/rocks");
+        Assert.InRange(Brightness("maps/grassland"), clear * 0.97, clear * 1.03); // leaves and clouds move a little
+
+        double Brightness(string name)
+        {
+            var app = new App();
+            var scene = Exhibit.All.Single(e => e.Name == name).Scene();
+            app.Scenes.Open(scene);
+            Texture? picture = null;
+            scene.FindAll<Camera>().First().Run(async () => { await Wait.FrameEnd; picture = app.Device.Capture(); });
+            for (int i = 0; i < 3; i++) window.Frame(app, 1 / 60f);
+            return picture!.Read().ToArray().Sum(c => (double)c.R + c.G + c.B);
+        }
+    });
 }
