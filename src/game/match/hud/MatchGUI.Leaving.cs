@@ -23,12 +23,12 @@ public sealed partial class MatchGUI
     protected override void OnActivate() => App.Input.Back += OnBack;
     protected override void OnDeactivate() => App.Input.Back -= OnBack;
 
-    /// <summary>Once a match has ended, its result shows the way out.</summary>
+    /// <summary>It asks during a match, and presses the result's button after it.</summary>
     void OnBack()
     {
-        if (hasGameEnded) return;
-        if (confirmQuitPanel.IsOpen) OnQuitCancelButtonClicked();
-        else OnQuitButtonClicked();
+        if (gameOverPanel.ShowsWayOut) gameOverPanel.ExitButtonClicked();
+        else if (confirmQuitPanel.IsOpen) OnQuitCancelButtonClicked();
+        else if (!hasGameEnded) OnQuitButtonClicked();
     }
 
     public void OnQuitButtonClicked()
@@ -66,11 +66,16 @@ public sealed partial class MatchGUI
         confirmQuitPanel.Dismiss();
         Logger.FirebaseLog(QRVAnalytics.Event.PlayedGame);
         gameOverPanel.DisplayResultPanel(matchInfo, matchInfo.localPlayerInfo?.Team == e.WinningTeam, e.team0Score, e.team1Score);
-        After(Wait.RealSeconds(1), () =>
-        {
-            Slide(connectionAndCloseTransform, aside);
-            Slide(teamStatusRectTransform, -aside);
-        });
+        Run(MakeRoom);
+    }
+
+    async Routine MakeRoom()
+    {
+        await Wait.RealSeconds(1);
+        Slide(connectionAndCloseTransform, aside);
+        Slide(teamStatusRectTransform, -aside);
+        await Wait.RealSeconds(1);
+        gameHUDCanvas.Active = false;                          // the result covers it by now
     }
 
     /// <summary>The standings after a round of Zombie Tag, or after the last one: there the first three have won, whichever side did.</summary>

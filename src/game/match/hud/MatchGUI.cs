@@ -30,7 +30,7 @@ public sealed partial class MatchGUI : Component
     public ConfirmQuitPanel confirmQuitPanel { get; } = new();
     public SendEmoteGUIController sendEmoteGUIController { get; } = new();
     public EmoteDisplayController playerEmoteGUIController { get; } = new(tip: new(1, 1));
-    public EmoteDisplayController opponentEmoteGUIController { get; } = new(tip: default);
+    public EmoteDisplayController opponentEmoteGUIController { get; } = new(tip: Vector2.Zero);
     public WaitingScreen waitingScreen { get; } = new();
     public TeamStatusPanel teamStatusPanel { get; } = new();
     public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();
@@ -42,14 +42,14 @@ public sealed partial class MatchGUI : Component
     public Label debugText { get; } = new("", Theme.OverWorld);
 
     readonly GrassParticlesController grassParticles = new(target: new(220, 189));
-    Element soloTeamTimedRoundInfo = null!, foodMeterBar = null!, roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
+    Element gameHUDCanvas = null!, soloTeamTimedRoundInfo = null!, foodMeterBar = null!, roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
 
     /// <param name="map">As players read it.</param>
     public Node Build(string map) => new("Match GUI")
     {
         this, gameOverPanel.Build(),
         new Canvas("Joystick", 10) { floatingJoystick.Build().Fill(top: 800) },
-        new Canvas("HUD", 20)
+        (gameHUDCanvas = new Canvas("HUD", 20)
         {
             (soloTeamTimedRoundInfo = BuildRoundInfo()).At(edge, top, roundInfoWidth, 104),
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
@@ -61,7 +61,7 @@ public sealed partial class MatchGUI : Component
             sendEmoteGUIController.Build().At(928, 1768, 112, 112), playerEmoteGUIController.Build().At(738, 1606, 172, 172), opponentEmoteGUIController.Build().At(880, 330, 172, 172),
             countdownPanel.Build().Fill(),
             debugText.At(edge, 1860, 700, 44),
-        },
+        }),
         new Canvas("Waiting", 30) { waitingScreen.Build(map) },
         new Canvas("Connection", 35) { connectionStatusPanel.Build() },
         new Canvas("Questions", 40) { confirmQuitPanel.Build(), mapDataErrorDialog.Build() },

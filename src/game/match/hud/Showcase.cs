@@ -40,6 +40,22 @@ static class Showcase
             Score(gui, target: 3, [], [CharacterType.Predator]);
             gui.countdownPanel.SetPoppingText("PREDATOR SCORES!!", false, GameColors.Predator, GameColors.PredatorOutline);
         },
+        ["emotes"] = gui =>
+        {
+            Teams(gui);
+            gui.playerEmoteGUIController.DisplayEmote(AnimalType.Zebra, Emote.Laugh, GameMode.TeamClassic, isZombie: false);
+            gui.opponentEmoteGUIController.DisplayEmote(AnimalType.Lion, Emote.Taunt, GameMode.TeamClassic, isZombie: false);
+        },
+        ["zombies"] = gui =>
+        {
+            gui.SetGameModeUI(GameMode.ZombieTag);
+            gui.EnableZombieTagUI();
+            gui.zombieTagMeter.SetPlayerCount(6);
+            gui.zombieTagMeter.SetTurnedZombieCount(2);
+            gui.zombieTagScoreboard.Node.Active = true;
+            gui.zombieTagScoreboard.SetZombieTagPlayers([new() { name = "Gus", score = 42, isZombie = true }, new() { name = "You", score = 36, isLocalPlayer = true }, new() { name = "Amara", score = 30 }], isRoundOver: false);
+            Tell(gui, MatchStatusUpdateText.GetStatusUpdateFromAction(StatusAction.TurnedZombie, Player("Stripes", AnimalType.Zebra), false));
+        },
         ["timed"] = gui => gui.SetGameModeUI(GameMode.TimedBattle),
         ["quit"] = gui =>
         {
@@ -53,6 +69,8 @@ static class Showcase
     [Exhibit("hud/team", "team")]
     [Exhibit("hud/last-bite", "last-bite")]
     [Exhibit("hud/score", "score", Seconds = 0.3f)]
+    [Exhibit("hud/emotes", "emotes")]
+    [Exhibit("hud/zombies", "zombies")]
     [Exhibit("hud/timed", "timed")]
     [Exhibit("hud/quit", "quit")]
     [Exhibit("hud/map-error", "map-error")]

@@ -49,6 +49,9 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     /// <summary>Of the stage for the winners; the match must not see it.</summary>
     public Engine.Layers Layers => rock.Layers;
 
+    /// <summary>The button to leave is on the screen.</summary>
+    public bool ShowsWayOut => opponentQuitPanel.IsOpen || gameResultPanel is { ShowsWayOut: true };
+
     public Node Build() => new Node("Game over")
     {
         this, rock.World.With(world => world.Active = false),

@@ -69,6 +69,7 @@ public abstract class GameResultParentPanel(GameOverScreenType gameOverScreenTyp
     }
 
     public void SetProgressIndicatorActive(bool active) => progressIndicator.Active = active;
+    public bool ShowsWayOut => gameOverQuitRematchPanel.ActiveInTree;
     public void SetQuitAndRematchGroupActive(bool active) => Show(gameOverQuitRematchPanel, active, 1);
 
     static void Show(Element part, bool active, float size)

@@ -39,6 +39,16 @@ public class DisplayTests
     }
 
     [Fact]
+    public void Escape_leaves_a_match_that_is_over()
+    {
+        var player = new MatchPlayer(mode: GameMode.SoloClassic);
+        player.Begin().Until(() => MatchPlayer.State == GameState.EndOfGame).Robot.Press(Key.Back);
+        Assert.DoesNotContain("LEAVE THE MATCH?", player.Robot.Texts);
+        player.Until(() => player.Robot.Texts.Contains("QUIT"), 20).Robot.Press(Key.Back);
+        player.Until(() => player.App.Scenes.Loaded is [{ Name: "MainMenu" }], 5);
+    }
+
+    [Fact]
     public void Emotes_and_joystick_do_not_get_in_each_others_way()
     {
         var player = new MatchPlayer(animal: AnimalType.Zebra);
