@@ -15,7 +15,7 @@ need() {
   fi
   local missing=() package
   for package in "$@"; do
-    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'install ok installed' || missing+=("$package")
+    dpkg-query -W -f='${Status}\n' "$package" "${package}t64" 2>/dev/null | grep -q 'install ok installed' || missing+=("$package")
   done
   [ ${#missing[@]} = 0 ] && return 0
   local admin=()
@@ -24,9 +24,13 @@ need() {
     admin=(sudo -n)
   fi
   echo "Installing ${missing[*]} ..."
-  { "${admin[@]}" apt-get update -q && "${admin[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -yq --no-install-recommends "${missing[@]}"; } >/dev/null \
+  "${admin[@]}" apt-get update -q >/dev/null || fail "The list of packages could not be fetched. Needed: ${missing[*]}"
+  local i
+  for i in "${!missing[@]}"; do # newer releases have renamed some libraries
+    [ -z "$(apt-cache show "${missing[i]}t64" 2>/dev/null)" ] || missing[i]+=t64
+  done
+  "${admin[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -yq --no-install-recommends "${missing[@]}" >/dev/null \
     || fail "These packages could not be installed: ${missing[*]}"
 }
 
 window_libraries=(libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2)
-[ -e /usr/share/doc/libasound2t64 ] && window_libraries[7]=libasound2t64
