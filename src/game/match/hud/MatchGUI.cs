@@ -29,8 +29,8 @@ public sealed partial class MatchGUI : Component
     public GameOverPanel gameOverPanel { get; } = new();
     public ConfirmQuitPanel confirmQuitPanel { get; } = new();
     public SendEmoteGUIController sendEmoteGUIController { get; } = new();
-    public EmoteDisplayController playerEmoteGUIController { get; } = new(tip: new(1, 1));
-    public EmoteDisplayController opponentEmoteGUIController { get; } = new(tip: Vector2.Zero);
+    public EmoteDisplayController playerEmoteGUIController { get; } = new(tip: new(0.84f, 1));
+    public EmoteDisplayController opponentEmoteGUIController { get; } = new(tip: new(0.16f, 0));
     public WaitingScreen waitingScreen { get; } = new();
     public TeamStatusPanel teamStatusPanel { get; } = new();
     public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();

@@ -59,9 +59,9 @@ public sealed class EmoteDisplayController : Component
         float tail = area.Height * 0.14f;
         bool pointsUp = tip.Y < 0.5f;
         var body = area with { Y = area.Y + (pointsUp ? tail : 0), Height = area.Height - tail };
-        var root = new Vector2(area.X + area.Width * (0.25f + tip.X * 0.5f), pointsUp ? body.Y + 4 : body.Bottom - 4);
+        var root = new Vector2(area.X + area.Width * (0.3f + tip.X * 0.4f), pointsUp ? body.Y + tail * 0.6f : body.Bottom - tail * 0.6f);
         paint.Round(body, body.Height * 0.42f, Theme.Ink);
-        paint.Fill([root - new Vector2(tail * 1.3f, 0), root + new Vector2(tail * 1.3f, 0), new(area.X + area.Width * tip.X, area.Y + area.Height * tip.Y)], Theme.Ink);
+        paint.Fill([root - new Vector2(tail, 0), root + new Vector2(tail, 0), new(area.X + area.Width * tip.X, area.Y + area.Height * tip.Y)], Theme.Ink);
         paint.Round(body.Grow(-7), body.Height * 0.42f - 7, balloonColor.Mix(Color.White, 0.55f), balloonColor);
     }
 }
