@@ -49,5 +49,6 @@ public sealed class AnimalRoleCanvas
         return Canvas;
     }
 
-    public void PlaceHidingIcon(float x, float y) => hidingIconObject.Position = new(x, y, 0);
+    /// <summary>Left of the name.</summary>
+    public void PlaceHidingIcon(float x) => hidingIconObject.Position = new(x, Overhead.Name, 0);
 }

@@ -12,6 +12,8 @@ public sealed class CenterCharacterHUD : Component
     readonly Picture animeLines;
     readonly Animator animeLinesAnimator;
 
+    float nearness;
+
     public CenterCharacterHUD()
     {
         animeLines = new("Speed lines", DrawLines) { Opacity = 0 };
@@ -22,18 +24,30 @@ public sealed class CenterCharacterHUD : Component
 
     public Canvas Build() => new("Own animal", 0) { this, animeLinesAnimator, hideDarkOverlay.Fill(), animeLines.Fill() };
 
+    /// <summary>Of the closest opponent, up to 1: the lines grow with it.</summary>
+    public float Nearness { get; set; }
+
     public void ShowAlert(bool isNear) => animeLinesAnimator.Fire(isNear ? "Enter" : "Exit");
     public void ShowHiding(bool isHiding) => hideDarkOverlay.FadeTo(isHiding ? 1 : 0, 1);
 
     /// <summary>Only the edges: the animal and what comes at it stay bright.</summary>
     static void Dusk(Painter paint, Box area)
     {
-        Color dark = Theme.Night.Fade(0.55f), clear = Theme.Night.Fade(0.1f);
-        paint.Band(area.Grow(4), 0, dark, area.Grow(-area.Width * 0.3f, -area.Height * 0.25f, -area.Width * 0.3f, -area.Height * 0.25f), area.Width * 0.2f, clear);
+        var (outer, before) = (area.Grow(4), 0.6f);
+        foreach (var (reach, dark) in (ReadOnlySpan<(float, float)>)[(0.05f, 0.42f), (0.11f, 0.25f), (0.18f, 0.12f), (0.26f, 0.04f), (0.36f, 0)]) // a straight fall would end in a visible edge
+        {
+            float inset = area.Width * reach;
+            var inner = area.Grow(-inset, -inset * 1.3f, -inset, -inset * 1.3f);
+            paint.Band(outer, Round(outer), Theme.Night.Fade(before), inner, Round(inner), Theme.Night.Fade(dark));
+            (outer, before) = (inner, dark);
+        }
+
+        float Round(Box box) => (area.Width - box.Width) * 0.9f;
     }
 
     void DrawLines(Painter paint, Box area)
     {
+        nearness += (Nearness - nearness) * MathF.Min(1, App.Clock.Delta * 5);
         int picture = (int)(App.Clock.Now * changes % 1000);
         var reach = new Vector2(area.Width, area.Height) / 2;
         for (int i = 0; i < lines; i++)
@@ -41,8 +55,8 @@ public sealed class CenterCharacterHUD : Component
             var (sin, cos) = MathF.SinCos((i + 0.8f * Noise.Hash(i, picture)) * MathF.Tau / lines);
             var way = new Vector2(cos, sin);
             float edge = MathF.Min(reach.X / MathF.Max(0.01f, MathF.Abs(cos)), reach.Y / MathF.Max(0.01f, MathF.Abs(sin)));
-            Vector2 from = area.Centre + way * (edge + 20), to = area.Centre + way * edge * (0.74f + 0.16f * Noise.Hash(i + 40, picture)), across = new Vector2(-sin, cos) * (5 + 8 * Noise.Hash(i + 80, picture));
-            paint.Fill([from - across, from + across, to], Color.White.Fade(0.65f));
+            Vector2 from = area.Centre + way * (edge + 20), to = area.Centre + way * edge * (0.96f - nearness * (0.08f + 0.16f * Noise.Hash(i + 40, picture))), across = new Vector2(-sin, cos) * (5 + 8 * Noise.Hash(i + 80, picture));
+            paint.Fill([from - across, from + across, to], Color.White.Fade(0.2f + 0.5f * nearness));
         }
     }
 }

@@ -1,3 +1,4 @@
+using Velmora.Game.Content;
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Effects;
 using Velmora.Lockstep;
@@ -19,6 +20,7 @@ public sealed partial class QuantumPlayer
     static readonly Vector3 rim = new(0.3f, 0.36f, 0.26f);
 
     readonly Particles blades = Puffs.Leaves(Color.Hex("#F4EE8A"), Color.Hex("#8FC24A"));
+    readonly Particles sweat = Puffs.Splash();
     float flight, pounceLeft;
     Vector3 flash;
     double nextBite;
@@ -46,7 +48,8 @@ public sealed partial class QuantumPlayer
         return act == Act.Move && stands && IsTired ? Act.Rest : act;
     }
 
-    bool IsTired => character.Stamina.IsLowStamina && !character.Zombie.IsZombie;
+    /// <summary>While its bar is red.</summary>
+    bool IsTired => !character.Zombie.IsZombie && character.Stamina.Stamina.ToFloat() * 100 <= character.Stats.BaseStamina.ToFloat() * staminaBar.lowValuePercentage;
 
     /// <summary>The match knows no height; a leap lasts as long as it says.</summary>
     void Fly(Frame f, float time)
@@ -71,6 +74,7 @@ public sealed partial class QuantumPlayer
         if (IsMine(e.PredatorEntityRef)) pounceLeft = pounceTime;
         if (!IsMine(e.PreyEntityPref)) return;
         flash = new(0.9f, 0.35f, 0.3f);
+        particleFX.Ripple(Palette.RingFoe, 3.4f);
         particleFX.stunnedEffect.ToggleStunEffect(true); // until the match says that it is free again
         Say("caughtSfx");
     }
@@ -79,6 +83,7 @@ public sealed partial class QuantumPlayer
     {
         if (!IsMine(e.PreyWhoGotSavedEntityRef) || !character.Fields.IsCaught) return; // it is also told when somebody who bumped into a tree comes to
         flash = new(0.5f, 0.6f, 0.4f);
+        particleFX.Ripple(Palette.Prey, 3);
         Say("rescuedSfx");
     }
 

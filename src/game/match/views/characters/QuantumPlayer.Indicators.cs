@@ -17,7 +17,7 @@ public sealed partial class QuantumPlayer
     public void SetPlayerName(string name)
     {
         commonCanvas.nameText.Text = playerName = name;
-        Arrange();
+        roleCanvas.PlaceHidingIcon(-commonCanvas.nameText.Half - 36);
     }
 
     public void SetHelpText(bool isVisible) => commonCanvas.SetHelpText(isVisible);
@@ -27,14 +27,6 @@ public sealed partial class QuantumPlayer
     public void DisplayZombieTagScoreChange(int scoreChange, ScoreType scoreType)
     {
         if (scoreChange != 0) (scoreChange > 0 ? commonCanvas.scorePositiveText : commonCanvas.scoreNegativeText).ScoreAnimation(scoreChange, scoreType);
-    }
-
-    /// <summary>The name comes down where there is no bar below it; the sign of hiding stands beside it.</summary>
-    void Arrange()
-    {
-        float height = staminaBar.Node is { Active: true } ? Overhead.Name : Overhead.Name - 28;
-        commonCanvas.nameText.Position = new(0, height, 0);
-        roleCanvas.PlaceHidingIcon(-commonCanvas.nameText.Half - 36, height);
     }
 
     /// <summary>It beats faster the nearer the closest opponent is.</summary>

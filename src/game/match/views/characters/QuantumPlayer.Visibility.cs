@@ -26,7 +26,6 @@ public sealed unsafe partial class QuantumPlayer
         particleFX.SetDefaultCircleColor(isLocalPlayer, isTeammate, isInfected && !isZombie);
         raycastController.ToggleRaycast(isLocalPlayer);
         staminaBar.Node.Active = isLocalPlayer && !isZombie || QuantumHelpers.GetQuantumGameMode() == GameMode.StatsDemo;
-        Arrange();
     }
 
     /// <param name="isRevealer">The local player sees with its eyes.</param>

@@ -25,7 +25,6 @@ public sealed partial class QuantumPlayer
         particleFX.Zombiefy();
         commonCanvas.nameText.Sign = skull;
         staminaBar.Node.Active = false;
-        Arrange();
     }
 
     static bool UsesInfectionLevel => QuantumHelpers.GetCurrentFrame()?.GameParams.ZT_UseInfectionLevel ?? false;

@@ -49,7 +49,8 @@ public sealed unsafe partial class QuantumPlayer : Component
         body = new Node("Body") { animal };
         visible = new Node("Visible")
         {
-            body, particleFX.Build(), new Node("Mouth") { blades, new PlayerBodyCollider(BodyColliderType.Head) }.With(n => n.Position = new(0, 0.5f, animal.Species.Length + animal.Species.Neck + animal.Species.Head * 1.6f + 0.1f)),
+            body, particleFX.Build(), new Node("Brow") { sweat }.With(n => n.Position = new(0, animal.Species.Shoulder + animal.Species.Neck * 0.8f, animal.Species.Length)),
+            new Node("Mouth") { blades, new PlayerBodyCollider(BodyColliderType.Head) }.With(n => n.Position = new(0, 0.5f, animal.Species.Length + animal.Species.Neck + animal.Species.Head * 1.6f + 0.1f)),
             new Node("Overhead") { new Overhead(this, animal), commonCanvas.Build(uiCamera), roleCanvas.Build(uiCamera, this), BuildPrompt(uiCamera) },
         };
         roleCanvas.Role = characterType;
@@ -108,6 +109,7 @@ public sealed unsafe partial class QuantumPlayer : Component
         UpdateParticles();
         ToggleAlertIcon(character.Fields.AreOpponentsNearby, character.Fields.DistanceAlertRadius.ToFloat(), MathF.Sqrt(character.Fields.ClosestOpponentDistance.ToFloat())); // the match keeps its square
         hidingController.Track(character);
+        if (IsTired && sweat.Active) sweat.Emit(1);
     }
 
     void UpdateParticles()

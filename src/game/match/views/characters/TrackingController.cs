@@ -86,7 +86,11 @@ public sealed unsafe class TrackingController : Component
     void TrackFriend(QuantumPlayer view, PlayerCharacter* character, PlayerCharacter* own, bool isHidden)
     {
         bool isLocal = character->EntityRef == own->EntityRef;
-        if (isLocal) React(character->Fields.AreOpponentsNearby, isHidden);
+        if (isLocal)
+        {
+            React(character->Fields.AreOpponentsNearby, isHidden);
+            screen.Nearness = Math.Clamp(1.4f - MathF.Sqrt(character->Fields.ClosestOpponentDistance.ToFloat()) / character->Fields.DistanceAlertRadius.ToFloat(), 0, 1);
+        }
         else if (QuantumHelpers.GetQuantumGameMode() == GameMode.ZombieTag)
         {
             isHidden = character->Fields.IsHiddenToPlayer[own->Fields.PlayerId.Index];

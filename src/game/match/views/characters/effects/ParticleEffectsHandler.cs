@@ -13,7 +13,7 @@ public sealed partial class ParticleEffectsHandler : Component
     const int trailRate = 7, zombieTrailRate = 12, boostRate = 5;
 
     readonly GroundCircle circleEffect;
-    readonly Node localPlayerDefaultCircle;
+    readonly Ripples localPlayerDefaultCircle;
     readonly Particles dustParticle = Puffs.Dust(), trailParticle = Puffs.Trail(), speedTrailParticle = Puffs.Sparkles(speedEffectColor);
     readonly Func<Random, Particle> softDust;
     readonly Species species;
@@ -25,8 +25,8 @@ public sealed partial class ParticleEffectsHandler : Component
         softDust = dustParticle.Birth;
         dustParticle.Birth = Dust;
         float radius = 0.62f + species.Rump * 0.8f;
-        circleEffect = new(radius);
-        localPlayerDefaultCircle = new Node("Own") { new OwnMark(radius) }.With(n => n.Active = false);
+        circleEffect = new(radius) { Ground = Ripples.Ground };
+        localPlayerDefaultCircle = new(radius);
         footstepFX = new(steps, species.LegsApart);
         stunnedEffect = new(new(0, species.Hip + species.Chest + species.Head * 2, species.Length));
         (speedEffect, staminaEffect) = (Around("Speed", new Aura(speedEffectColor, radius), speedParticle), Around("Stamina", new Aura(staminaEffectColor, radius), staminaParticle));
@@ -50,9 +50,12 @@ public sealed partial class ParticleEffectsHandler : Component
     /// <summary>Gold for the player, blue for friends, red for foes and for the infected.</summary>
     public void SetDefaultCircleColor(bool isLocalPlayer, bool isTeammate, bool isInfected)
     {
-        localPlayerDefaultCircle.Active = isLocalPlayer;
+        localPlayerDefaultCircle.IsOwn = isLocalPlayer;
         circleEffect.Color = circleDefaultColor = isInfected ? ColorUtils.GetColor(GameColors.Infected) : isLocalPlayer ? Palette.RingMe : isTeammate ? Palette.RingFriend : Palette.RingFoe;
     }
+
+    /// <summary>A moment that is seen from afar.</summary>
+    public void Ripple(Color color, float reach) => localPlayerDefaultCircle.Run(color, reach);
 
     public void UpdateFootprints(float speed) => footstepFX.UpdateFootprints(speed);
 
