@@ -32,6 +32,7 @@ public sealed partial class QuantumPlayer
         flash *= MathF.Exp(-time * 7);
         animal.Act = ActOf(f);
         animal.Glow = rim * (1 - animal.Opacity) + flash;
+        Appear();
         Fly(f, time);
         Breathe();
     }

@@ -13,6 +13,8 @@ public sealed unsafe partial class QuantumPlayer
     public FogOfWarRevealer fogOfWarRevealer { get; } = new() { Enabled = false };
     public FogOfWarHider fogOfWarHider { get; }
 
+    bool wasVisible = true;
+
     /// <summary>The last word on whether its opponents see it.</summary>
     public bool isHiddenFromOpponent { get; private set; }
 
@@ -31,6 +33,14 @@ public sealed unsafe partial class QuantumPlayer
     /// <param name="isRevealer">The local player sees with its eyes.</param>
     /// <param name="isHider">It is gone where nobody sees it.</param>
     public void ToggleRevealerHider(bool isRevealer, bool isHider) => (fogOfWarRevealer.Enabled, fogOfWarHider.Enabled) = (isRevealer, isHider);
+
+    /// <summary>Who comes out of the fog is not there all at once.</summary>
+    void Appear()
+    {
+        if (visible.Active == wasVisible) return;
+        wasVisible = visible.Active;
+        if (wasVisible && fogOfWarHider.Enabled && !isHiddenFromOpponent) animal.Node.Change("opacity", 0, 1, 0.2f, v => animal.Opacity = v);
+    }
 
     /// <summary>Whoever is hidden from its opponents is see-through for its friends and gone for the others.</summary>
     public void SetVisibility(bool isVisible, bool forLocalPlayer, bool forTeammate)

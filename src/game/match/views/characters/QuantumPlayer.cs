@@ -47,15 +47,25 @@ public sealed unsafe partial class QuantumPlayer : Component
         breathing = Cues.Find(CueKind.Scene, $"panting{weight}")?.Clip;
         particleFX = new(kind, footstepSounds);
         body = new Node("Body") { animal };
+        var form = animal.Species;
         visible = new Node("Visible")
         {
-            body, particleFX.Build(), new Node("Brow") { sweat }.With(n => n.Position = new(0, animal.Species.Shoulder + animal.Species.Neck * 0.8f, animal.Species.Length)),
-            new Node("Mouth") { blades, new PlayerBodyCollider(BodyColliderType.Head) }.With(n => n.Position = new(0, 0.5f, animal.Species.Length + animal.Species.Neck + animal.Species.Head * 1.6f + 0.1f)),
+            body, particleFX.Build(),
+            Part("Tail", form.Hip, -form.Length, hidingController.Tail),
+            Part("Brow", form.Shoulder + form.Neck * 0.8f, form.Length, sweat),
+            Part("Mouth", 0.5f, form.Length + form.Neck + form.Head * 1.6f + 0.1f, hidingController.Head, blades),
             new Node("Overhead") { new Overhead(this, animal), commonCanvas.Build(uiCamera), roleCanvas.Build(uiCamera, this), BuildPrompt(uiCamera) },
         };
         roleCanvas.Role = characterType;
-        float reach = animal.Species.Length + 0.3f;
+        float reach = form.Length + 0.3f;
         fogOfWarHider = new(visible) { Enabled = false, SamplePoints = [new(0, 0, reach), default, new(0, 0, -reach)] };
+
+        static Node Part(string name, float height, float ahead, params ReadOnlySpan<Component> components)
+        {
+            var part = new Node(name) { Position = new(0, height, ahead) };
+            foreach (var component in components) part.Add(component);
+            return part;
+        }
     }
 
     public ParticleEffectsHandler particleFX { get; }

@@ -1,4 +1,5 @@
 using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Views.Characters.Effects;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;
@@ -8,18 +9,21 @@ public sealed class QuantumPlayerHidingController
 {
     public const short NoRegion = -1;
 
-    public bool isQuantumHeadCollided { get; private set; }
-    public short quantumHeadGrassRegion { get; private set; } = NoRegion;
-    public bool isQuantumTailCollided { get; private set; }
-    public short quantumTailGrassRegion { get; private set; } = NoRegion;
+    public PlayerBodyCollider Head { get; } = new(BodyColliderType.Head);
+    public PlayerBodyCollider Tail { get; } = new(BodyColliderType.Tail);
+
+    public bool isQuantumHeadCollided => Head.IsCollided;
+    public short quantumHeadGrassRegion => Head.regionCollided;
+    public bool isQuantumTailCollided => Tail.IsCollided;
+    public short quantumTailGrassRegion => Tail.regionCollided;
 
     /// <summary>What cannot be read stays as it was.</summary>
     public unsafe void Track(in PlayerCharacter character)
     {
         if (QuantumHelpers.GetCurrentFrame() is not { } f) return;
         var head = f.GetHeadCollider(character.Fields.HeadCollider);
-        if (head != null) (isQuantumHeadCollided, quantumHeadGrassRegion) = (head->Fields.IsCollided, head->Fields.GrassRegionCollided);
+        if (head != null) (Head.IsCollided, Head.regionCollided) = (head->Fields.IsCollided, head->Fields.GrassRegionCollided);
         var tail = f.GetTailCollider(character.Fields.TailCollider);
-        if (tail != null) (isQuantumTailCollided, quantumTailGrassRegion) = (tail->Fields.IsCollided, tail->Fields.GrassRegionCollided);
+        if (tail != null) (Tail.IsCollided, Tail.regionCollided) = (tail->Fields.IsCollided, tail->Fields.GrassRegionCollided);
     }
 }
