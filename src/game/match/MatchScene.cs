@@ -41,6 +41,7 @@ public sealed class MatchScene
 
     Node Build(Action<QuantumRunnerLocalDebug>? start)
     {
+        gameCamera.Features.Add(new LowRes());
         gameCamera.Sees = Engine.Layers.All - uiCamera.Sees - gui.gameOverPanel.Layers;
         var controller = new GameController
         {
@@ -62,7 +63,7 @@ public sealed class MatchScene
                 follower, new Listener(),
                 MatchCamera.Over(default, gameCamera).With(n => n.Add(uiCamera)),
             },
-            new Node("Map") { scenery, new GrassViews(scenery), new ObstacleViews(scenery), new Ambience(style) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
+            new Node("Map") { scenery, new GrassViews(scenery), new ObstacleViews(scenery), new Ambience(style), new MapSnowEffects(scenery) }, new Node("Fog") { new FogOfWarWorld(file, gameCamera) },
             new Node("Entities") { new EntityViewUpdater(View), new Crowd(uiCamera) }, players,
             tracking.screen.Build(), gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };

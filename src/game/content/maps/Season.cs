@@ -15,6 +15,9 @@ public sealed record Season(LandColors Colors, float Keeps)
     /// <summary>The part of the loose grass that is flowers.</summary>
     public float Flowering { get; init; } = 0.015f;
     public Prop[] Decorations { get; init; } = [];
+
+    /// <summary>What may hang in its trees.</summary>
+    public Prop[] Ornaments { get; init; } = [];
     public Fall Fall { get; init; }
     public string FallColor { get; init; } = "#FFFFFF";
 
@@ -39,13 +42,13 @@ public sealed record Season(LandColors Colors, float Keeps)
         }, 0.55f) { Flowers = ["#F5843A", "#E8B23A", "#C9502E"], Flowering = 0.06f, Fall = Fall.Leaves, FallColor = "#F08A34" },
         new(new()
         {
-            Ground = ["#9A86A8", "#8E7C9E", "#7E8A86", "#C2B0BE", "#6E8468", "#557452", "#7E5C74", "#B9A4C6", "#A894B4"], Grass = ["#37603F", "#5C8A4C", "#9CBC58", "#D8D070"],
+            Ground = ["#A6949E", "#998893", "#838F6A", "#CBB8B2", "#74885A", "#587646", "#82607A", "#C2B0C0", "#B09CA8"], Grass = ["#37603F", "#5C8A4C", "#9CBC58", "#D8D070"],
             Leaves = ["#7A3A5E", "#E0803C", "#54406E", "#A77BC0"], Water = ["#8BE08A", "#3E8F74", "#E9FFD0"], Light = ["#FFC9A0", "#A89AF0", "#C08AA8"],
-        }, 0.35f) { Flowers = ["#FF9A2E", "#C9A6FF"], Flowering = 0.02f, Decorations = [Prop.Pumpkin, Prop.TallPumpkin, Prop.Pumpkin], Fall = Fall.Sparks, FallColor = "#FFC04A" },
+        }, 0.35f) { Flowers = ["#FF9A2E", "#C9A6FF"], Flowering = 0.02f, Decorations = [Prop.Pumpkin, Prop.TallPumpkin, Prop.Pumpkin], Ornaments = [Prop.Pumpkin, Prop.Pumpkin, Prop.TallPumpkin], Fall = Fall.Sparks, FallColor = "#FFC04A" },
         new(new()
         {
             Ground = ["#F3F6F8", "#E9EFF3", "#DFEAEE", "#CFC6C6", "#CFE3E0", "#A3C9C2", "#AEB2C4", "#FFFFFF", "#DCDFE8"], Grass = ["#5E9A94", "#8FC2B8", "#D0ECE6", "#FFFFFF"],
-            Leaves = ["#4F8C86", "#A8D0C8", "#5F93A0", "#B9DCE6"], Water = ["#BDEBF5", "#6FB6DE", "#FFFFFF"], Light = ["#FFF6E8", "#D3DBFA", "#E2D2DA"],
-        }, 0.2f) { Snow = 0.95f, Flowers = ["#FFFFFF", "#BFE4FF"], Flowering = 0.012f, Decorations = [Prop.Snowman, Prop.Gift, Prop.CandyCane, Prop.Penguin, Prop.RoundGift], Fall = Fall.Snow },
+            Leaves = ["#4F8C86", "#A8D0C8", "#3F7C86", "#6FA9AC"], Water = ["#BDEBF5", "#6FB6DE", "#FFFFFF"], Light = ["#FFF6E8", "#D3DBFA", "#E2D2DA"],
+        }, 0.2f) { Snow = 0.95f, Flowers = ["#FFFFFF", "#BFE4FF"], Flowering = 0.012f, Decorations = [Prop.Snowman, Prop.Gift, Prop.CandyCane, Prop.Penguin, Prop.RoundGift], Ornaments = [Prop.Bauble, Prop.Star, Prop.Bauble] },
     ];
 }

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Content.Effects;
 using Velmora.Sim;
 
 namespace Velmora.Game.Content.Maps;
@@ -16,10 +17,11 @@ static class Showcase
     {
         var camera = MatchCamera.New();
         var focus = new Vector3(x, 0, z);
+        var map = new MapScenery(MapFile.Load(scene), style, camera);
         return new Node(scene)
         {
             MatchCamera.Over(focus, camera),
-            new Node("Map") { new MapScenery(MapFile.Load(scene), style, camera) },
+            new Node("Map") { map }, new Node("Snow") { new Air(Fall.Snow, Color.White, map) { Enabled = style == MapVisualStyle.Winter } },
             Runner(AnimalType.Zebra, focus, 55, 5), Runner(AnimalType.Lion, focus + new Vector3(-2.7f, 0, 1.4f), 110, 5), Runner(AnimalType.Giraffe, focus + new Vector3(-3.8f, 0, -3.4f), 110, 1.5f),
             Runner(AnimalType.Hyena, focus + new Vector3(2.2f, 0, -5f), -30, 5), Runner(AnimalType.Tiger, focus + new Vector3(-4.2f, 0, 5.9f), 110, 1.5f), Runner(AnimalType.Elephant, focus + new Vector3(3.2f, 0, -9f), 200, 0),
             Runner(AnimalType.Crocodile, focus + new Vector3(1.5f, 0, 9), 100, 4), Runner(AnimalType.Gazelle, focus + new Vector3(2.9f, 0, 5.2f), 150, 0),

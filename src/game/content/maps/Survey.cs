@@ -60,18 +60,21 @@ sealed class Survey(MapFile map, int perMetre, Vector2 margin)
     float Path(Vector2 p)
     {
         float path = 9, rough = Noise.Value(p.X * 0.8f, p.Y * 0.8f, 4) - 0.5f;
-        foreach (var (half, line) in paths)
-        {
-            float d = MapSpace.ToLine(line, p) - half + rough * 0.35f, melt = MathF.Max(0.6f - MathF.Abs(path - d), 0); // where paths meet, their corners are round
-            path = MathF.Min(path, d) - melt * melt / 2.4f;
-        }
+        foreach (var (half, line) in paths) path = Melt(path, MapSpace.ToLine(line, p) - half + rough * 0.35f, 0.6f);
         return path;
+    }
+
+    /// <summary>The nearer of two distances; where paths or rivers meet, their corners are round.</summary>
+    static float Melt(float a, float b, float reach)
+    {
+        float melt = MathF.Max(reach - MathF.Abs(a - b), 0);
+        return MathF.Min(a, b) - melt * melt / (4 * reach);
     }
 
     float Water(Vector2 p)
     {
         float d = 9, rough = Noise.Value(p.X * 0.8f, p.Y * 0.8f, 4) - 0.5f;
-        foreach (var w in water) d = MathF.Min(d, MapSpace.Distance(w, p) + rough * 0.22f);
+        foreach (var w in water) d = Melt(d, MapSpace.Distance(w, p) + rough * 0.22f, 1);
         foreach (var (at, reach) in fords) // stepping stones need shallow water
         {
             float near = Math.Clamp(1.6f - Vector2.Distance(p, at) / reach, 0, 1);

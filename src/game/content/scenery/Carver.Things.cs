@@ -138,4 +138,13 @@ sealed partial class Carver
         mesh.Tube(points, [.. points.Select(_ => 0.065f)], t => (int)(t * 10.5f) % 2 == 0 ? Color.White : Color.Hex("#E8443F"), 8);
         return mesh;
     }
+
+    /// <summary>A ball of red glass.</summary>
+    static Draft Bauble()
+    {
+        var mesh = new Draft();
+        mesh.Ellipsoid(At(0, 0.34f, 0), new(0.34f), d => Color.Hex("#E8443F").Mix(Color.White, MathF.Abs(d.Y) < 0.16f ? 0.85f : 0), 14, 20);
+        mesh.Tube([new(0, 0.64f, 0), new(0, 0.78f, 0)], [0.1f, 0.1f], _ => Color.Hex("#FFE27A"), 8);
+        return mesh;
+    }
 }

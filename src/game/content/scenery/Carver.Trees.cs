@@ -108,7 +108,7 @@ sealed partial class Carver
             {
                 float t = k / (float)n, wide = 0.21f * MathF.Sin(MathF.Min(1, t * 1.6f + 0.2f) * MathF.PI * 0.5f) * (1 - t * t * 0.85f);
                 for (int s = -1; s <= 1; s++)
-                    mesh.Add(Rib(t) + side * wide * s - new Vector3(0, MathF.Abs(s) * wide * 0.45f, 0), Vector3.Normalize(new(d.X * 0.3f + side.X * s * 0.4f, 1, d.Y * 0.3f + side.Z * s * 0.4f)), new((byte)(90 + 150 * t * (s == 0 ? 1 : 0.75f)), 0, 0), new(Evergreen, 1));
+                    mesh.Add(Rib(t) + side * wide * s - new Vector3(0, MathF.Abs(s) * wide * 0.45f, 0), Vector3.Normalize(new(d.X * t * 1.6f + side.X * s * 0.5f, 1, d.Y * t * 1.6f + side.Z * s * 0.5f)), new((byte)(90 + 150 * t * (s == 0 ? 1 : 0.75f)), 0, 0), new(Evergreen, 1));
             }
             for (int k = 0; k < n; k++) for (int s = 0; s < 2; s++) { int q = first + k * 3 + s; mesh.Quad(q, q + 1, q + 4, q + 3); }
             mesh.Orient(from);

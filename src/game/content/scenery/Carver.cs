@@ -53,6 +53,7 @@ sealed partial class Carver(float loss)
         Prop.Gift => Gift(),
         Prop.RoundGift => RoundGift(),
         Prop.CandyCane => CandyCane(),
+        Prop.Bauble => Bauble(),
         Prop.Coin => Coin(),
         Prop.Gem => Gem(),
         Prop.Bolt => Plate([new(0.1f, 1), new(-0.55f, -0.15f), new(-0.05f, -0.15f), new(-0.1f, -1), new(0.55f, 0.2f), new(0.05f, 0.2f)], "#FFF27A", "#FFC21F"),

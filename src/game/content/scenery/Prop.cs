@@ -7,6 +7,6 @@ public enum Prop
     Kopje, Ridge, RedRock, RedRidge, Menhir, Crystal, Stones, Pebbles, Bones, Slab,
     Thorns, Bush, Mushrooms, GlowFlower, Reed,
     Bridge, StoneBridge, Torch, Bonfire, Plinth,
-    Pumpkin, TallPumpkin, Snowman, Penguin, Gift, RoundGift, CandyCane,
+    Pumpkin, TallPumpkin, Snowman, Penguin, Gift, RoundGift, CandyCane, Bauble,
     Coin, Gem, Bolt, Drop, Star,
 }
