@@ -1,3 +1,4 @@
+using Velmora.Game.Content.Maps;
 using Velmora.Game.Match.Bridge;
 using Velmora.Sim;
 
@@ -5,7 +6,7 @@ namespace Velmora.Game.Tests.Match;
 
 public class EatingTests
 {
-    /// <summary>Walks into the nearest tall grass, stops, and answers the call to eat with the space bar.</summary>
+    /// <summary>The grass calls, and the player answers with the space bar until nothing is left of it.</summary>
     [Fact]
     public void A_prey_in_the_grass_eats_when_the_player_taps()
     {
@@ -21,8 +22,11 @@ public class EatingTests
         player.GoIntoGrass().Until(() => asked, 5);
         player.Picture("asked");
         Assert.Equal(0, eaten);
+        var scenery = player.App.Find<MapScenery>()!;
+        int calling = Enumerable.Range(0, scenery.Map.Grass.Length).First(i => scenery.Grass[i] is { Glow: 1, Eaten: 0 });
         player.Robot.Press(Key.Space).Wait(2);
         player.Picture("eating");
         Assert.True(eaten > 0, "it does not eat");
+        player.Until(() => { player.Robot.Press(Key.Space).Wait(0.3f); return scenery.Grass[calling] is { Glow: 0, Eaten: 1 }; }, 60);
     }
 }

@@ -12,24 +12,32 @@ static class Walls
     public static Mesh Hedge(Vector2[] outline, float height) =>
         Raise(outline, [(0, 0.05f), (0.5f, 0), (0.86f, 0.06f), (1, 0.42f), (1.02f, 1)], height, 0.14f, (p, rough) => new((byte)Math.Clamp(40 + p.Y / height * 150 + rough * 300, 0, 255), 0, 0, (byte)(p.Y < 0.1f ? 150 : 245)), new(2, 1)).Mesh;
 
-    /// <summary>Cliffs of layered rock.</summary>
-    public static Mesh Cliff(Vector2[] outline, float height) =>
-        Raise(outline, [(0, 0), (0.3f, 0.06f), (0.34f, 0.12f), (0.68f, 0.16f), (0.72f, 0.24f), (1, 0.3f), (1.04f, 1)], height, 0.3f, (p, rough) => (MathF.Floor(p.Y * 2.6f + rough * 2) % 2 == 0 ? Color.Hex("#B8623E") : Color.Hex("#DC8E5C")).Mix(Color.Hex("#F0B47C"), Math.Clamp(p.Y / height - 0.6f, 0, 0.8f)), new(0, Carver.Opens)).Faceted().Mesh;
-
-    /// <summary>The high land behind a cliff at the border of a map, as far as one can see.</summary>
-    public static Mesh Plateau(Vector2[] cliff, float height)
+    /// <summary>One side of a canyon: layered rock, and the high land behind it as far as one can see. Neighbouring sides fit without a seam.</summary>
+    public static Mesh Cliff(Vector2[] canyon, int side, Func<Vector2, float> height)
     {
-        var land = new Draft();
-        foreach (var (i, p) in cliff.Select((p, i) => (i, p)))
+        (float Up, float Out)[] rings = [(0, 0), (0.3f, 0.1f), (0.34f, 0.26f), (0.66f, 0.34f), (0.7f, 0.54f), (1, 0.66f), (1.03f, 1.5f), (1, 5), (1.04f, 11), (1, 24)];
+        Vector2 a = canyon[side], b = canyon[(side + 1) % canyon.Length], from = Outward(side), to = Outward(side + 1);
+        int steps = Math.Max(1, (int)(Vector2.Distance(a, b) / 0.6f));
+        var mesh = new Draft();
+        foreach (var (up, far) in rings)
+            for (int i = 0; i <= steps; i++)
+            {
+                Vector2 p = Vector2.Lerp(a, b, (float)i / steps), away = Vector2.Normalize(Vector2.Lerp(from, to, (float)i / steps));
+                float rough = Noise.Value(p.X * 1.9f, p.Y * 1.9f + up * 5, 31) - 0.5f, high = height(p), y = up * high + rough * 0.2f * MathF.Min(1, up * 2);
+                p += away * (far + rough * 0.5f * MathF.Min(1, up * 2));
+                var layer = far > 1 ? Color.Hex("#EBAF7C").Mix(Color.Hex("#D99663"), 0.5f + rough) : (MathF.Floor(up * high * 2.6f + rough) % 2 == 0 ? Color.Hex("#B8623E") : Color.Hex("#DC8E5C")).Mix(Color.Hex("#F0B47C"), Math.Clamp(up - 0.6f, 0, 0.8f));
+                mesh.Add(new(p.X, y, p.Y), new(-away.X, 0.6f, -away.Y), layer, new(0, Carver.Opens));
+            }
+        for (int r = 0; r + 1 < rings.Length; r++)
+            for (int i = 0; i < steps; i++) { int k = r * (steps + 1) + i; mesh.Quad(k, k + 1, k + steps + 2, k + steps + 1); }
+        mesh.Orient();
+        return mesh.Faceted().Mesh;
+
+        Vector2 Outward(int corner)
         {
-            Vector2 next = cliff[(i + 1) % cliff.Length], outward = Vector2.Normalize((p + next) / 2);
-            if (Vector2.Dot(Vector2.Normalize(new(next.Y - p.Y, p.X - next.X)), outward) < 0.5f) continue; // only the side that looks away from the map
-            int Corner(Vector2 at, float far) => land.Add(new(at.X + outward.X * far, height * 0.98f, at.Y + outward.Y * far), Vector3.UnitY, Color.Hex(far > 0 ? "#E2A06C" : "#EBAF7C"));
-            Vector2 wide = Vector2.Normalize(next - p) * 4;
-            land.Quad(Corner(p, -0.7f), Corner(next, -0.7f), Corner(next + wide, 20), Corner(p - wide, 20));
+            Vector2 along = canyon[(corner + 1) % canyon.Length] - canyon[(corner + canyon.Length - 1) % canyon.Length];
+            return Vector2.Normalize(new(along.Y, -along.X));
         }
-        land.Orient();
-        return land.Mesh;
     }
 
     /// <summary>Courses of old blocks, the upper ones half gone.</summary>

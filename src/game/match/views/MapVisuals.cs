@@ -16,7 +16,15 @@ public static class MapVisuals
         return style;
     }
 
-    /// <summary>Some versions came out for a season. They are told by a part of their name, 2.10 among those of 2.1.</summary>
-    static MapVisualStyle Of(string version) =>
-        version.Contains("2.0") || version.Contains("2.1") || version.Contains("2.6") ? MapVisualStyle.Winter : version.Contains("1.9") ? MapVisualStyle.Autumn : MapVisualStyle.Normal;
+    /// <summary>Some versions came out for a season. They are told by how their names begin, 2.10 among those of 2.1.</summary>
+    static MapVisualStyle Of(string version)
+    {
+        return Begins("2.0", "2.1", "2.6") ? MapVisualStyle.Winter : Begins("1.9") ? MapVisualStyle.Autumn : MapVisualStyle.Normal;
+
+        bool Begins(params ReadOnlySpan<string> names)
+        {
+            foreach (string name in names) if (version.StartsWith(name, StringComparison.Ordinal)) return true;
+            return false;
+        }
+    }
 }

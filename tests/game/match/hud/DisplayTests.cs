@@ -1,5 +1,3 @@
-using Velmora.Game.Content.Maps;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
 using Velmora.Sim;
 
@@ -70,25 +68,11 @@ public class DisplayTests
         player.Begin();
         var gui = player.Controller.matchGUI.Node;
         Bar bites = gui.Find<Bar>("Bites")!, food = gui.Find<Bar>("Food")!;
-        GoToGrass(player);
+        player.GoIntoGrass();
         player.Until(() => { player.App.Input.Send(new InputEvent.KeyPress(Key.Space)); player.App.Input.Send(new InputEvent.KeyRelease(Key.Space)); return bites.Value > 0; }, 5);
         float bitten = bites.Value;
         Assert.Equal(0, food.Value);
         player.Robot.Wait(QuantumFoodMeter.Swallowing + 0.1f);
         Assert.True(food.Value >= bitten);
-    }
-
-    static unsafe void GoToGrass(MatchPlayer player)
-    {
-        var nearest = new Vector2(float.MaxValue);
-        foreach (var grass in QuantumHelpers.GetCurrentFrame()!.GetAllGrass())
-            if (grass->Transform.Position.Flat() is var at && Vector2.Distance(at, Here()) < Vector2.Distance(nearest, Here())) nearest = at;
-        while (nearest - Here() is var way && way.Length() > 0.5f)
-        {
-            Key key = MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? Key.D : Key.A : way.Y > 0 ? Key.W : Key.S;
-            player.Robot.Hold(key).Wait(0.1f).Release(key);
-        }
-
-        Vector2 Here() => new(player.Animal.WorldPosition.X, player.Animal.WorldPosition.Z);
     }
 }
