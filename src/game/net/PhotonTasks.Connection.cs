@@ -111,6 +111,7 @@ public sealed partial class PhotonTasks
     void IRealtimeCallbacks.OnConnected()
     {
         hasConnectedToPhoton = true;
+        lastKnownCloudRegionCode = Client.Region; // a lost player comes back to the same people
         Client.UserId = PlayerInfo.Instance!.PlayerId;
         if (isSwitchingRegionFromInvite)
         {
