@@ -12,11 +12,16 @@ namespace Velmora.Game.Tests.Net;
 public sealed class Company : IServerSocket
 {
     const float frame = 1 / 60f;
-    readonly RealtimeServer server = new(new(), text => Assert.Fail(text));
+    RealtimeServer server = NewServer();
     readonly Dictionary<SocketAddress, Way> ways = [];
     TimeSpan now = TimeSpan.FromSeconds(1);
 
+    static RealtimeServer NewServer() => new(new(), text => Assert.Fail(text));
+
     public List<Player> Players { get; } = [];
+
+    /// <summary>The server forgets everybody.</summary>
+    public void RestartServer() => server = NewServer();
 
     /// <summary>Another player's game, connected and in the lobby.</summary>
     public Player Add(string name)
@@ -91,6 +96,10 @@ public sealed class Company : IServerSocket
         public bool IsCutOff { get => way.IsCut; set => way.IsCut = value; }
 
         public Robot Robot { get; } = new(new App());
+
+        /// <summary>What stands on the screen.</summary>
+        public bool Sees(string text) => Robot.Texts.Any(t => t.Contains(text));
+
         public RealtimeClient Client { get; }
 
         /// <summary>Does it within this player's game. It takes no time.</summary>

@@ -1,7 +1,4 @@
 using Velmora.Game.Match.Bridge;
-using Velmora.Game.Match.Controller;
-using Velmora.Game.Menu;
-using Velmora.Game.Net;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -9,13 +6,58 @@ namespace Velmora.Game.Tests.Net;
 
 public class MatchmakingTests
 {
+    /// <summary>Bots take the seats for which nobody comes; with people on two machines the match runs over the service.</summary>
+    [Theory]
+    [InlineData(GameMode.SoloClassic, 2, 0, "Ann", "Bob")]
+    [InlineData(GameMode.TeamClassic, 4, 2, "Ann", "Bob")]
+    [InlineData(GameMode.SoloClassic, 2, 1, "Ann")]
+    [InlineData(GameMode.ZombieTag, 6, 5, "Ann")]
+    public void Players_who_press_the_same_button_meet(GameMode mode, int seats, int bots, params string[] names)
+    {
+        var company = new Company();
+        var all = company.Play(mode, seats, names);
+        Assert.All(all, p => Assert.Equal((bots, names.Length > 1 ? MatchMode.Network : MatchMode.Local), (p.Bots, p.Mode)));
+    }
+
     [Fact]
-    public void Two_players_press_the_same_button_and_meet()
+    public void Friends_meet_in_a_room_of_their_own_and_again_after_the_match()
     {
         var company = new Company();
         Company.Player[] all = [company.Open("Ann"), company.Open("Bob")];
-        foreach (var p in all) p.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(GameMode.SoloClassic, 2, isRandom: true)));
-        company.Until(() => all.All(p => p.Do(() => GameController.currentGameState == GameState.Running)));
-        Assert.All(all, p => Assert.Equal(MatchMode.Network, p.Do(() => MatchRunner.Game!.Mode)));
+        foreach (var player in all)
+        {
+            player.Robot.Tap("Room name").Type("den");
+            company.Frames(30);
+            player.Robot.Tap("PLAY");
+        }
+        for (int match = 0; match < 3; match++)
+        {
+            company.Until(() => all.All(p => p.State == GameState.Running));
+            foreach (var player in all) player.Do(() => player.Match.matchGUI.gameOverPanel.DisplayResultPanel(player.Match.match, isWin: true, 2, 0));
+            company.Until(() => all.All(p => p.Sees("REMATCH")));
+            company.Frames(60);
+            foreach (var player in all) player.Robot.Tap("REMATCH");
+            company.Until(() => all.All(p => p.Do(Level.IsNotRunning)));
+        }
+    }
+
+    [Fact]
+    public void Who_stops_searching_leaves_no_trace()
+    {
+        var company = new Company();
+        var (ann, bob) = (company.Open("Ann"), company.Open("Bob"));
+        ann.Wish(GameMode.TeamClassic, 4);
+        for (int frame = 10; frame < 200; frame += 37) // asking, entering, waiting
+        {
+            company.Frames(frame);
+            ann.Robot.Tap("CANCEL");
+            company.Until(() => ann.Client.IsInLobby && !ann.Sees("CANCEL"));
+            company.Frames(120);
+            Assert.True(ann.Client.IsInLobby);
+            ann.Wish(GameMode.TeamClassic, 4);
+        }
+        bob.Wish(GameMode.TeamClassic, 4);
+        company.Until(() => ann.State == GameState.Running && bob.State == GameState.Running);
+        Assert.Equal(2, ann.Bots);
     }
 }

@@ -1,35 +1,68 @@
 using Velmora.Game.Match.Bridge;
-using Velmora.Game.Match.Controller;
-using Velmora.Game.Menu;
-using Velmora.Game.Net;
+using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Net;
 
-public class ReconnectionTests(ITestOutputHelper o)
+public class ReconnectionTests
 {
-    [Fact]
-    public void A_lost_player_returns()
+    /// <summary>One or both lose the line for eight seconds. The match stands still meanwhile, and is the same for both afterwards.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void Lost_players_find_back_into_their_match(int lost)
     {
         var company = new Company();
-        Company.Player[] all = [company.Open("Ann"), company.Open("Bob")];
-        foreach (var p in all) p.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(GameMode.SoloClassic, 2, isRandom: true)));
-        company.Until(() => all.All(p => p.Do(() => GameController.currentGameState == GameState.Running)));
-        company.Frames(120);
-        all[1].IsCutOff = true;
-        string last = "";
-        int t = 0;
-        try
-        {
-        company.Until(() =>
-        {
-            t++;
-            if (t == 600) all[1].IsCutOff = false;
-            string now = string.Join(" || ", all.Select(p => p.Do(() => $"{p.Client.State} {GameController.currentGameState} {MatchRunner.Game?.Verified.Number / 30} ") + string.Join("|", p.Robot.Texts.Where(x => x != "" && x.Length < 40))));
-            if (now != last) o.WriteLine($"{t / 60f:0.0} {last = now}");
-            return t > 1500;
-        });
-        }
-        catch (Exception e) { o.WriteLine($"{e}"); throw; }
+        var all = company.Play(GameMode.SoloClassic, 2, "Ann", "Bob");
+        company.Frames(60);
+        foreach (var player in all[^lost..]) player.IsCutOff = true;
+        company.Frames(60 * 8);
+        Assert.True(all[1].Sees("Reconnecting..."));
+        foreach (var player in all) player.IsCutOff = false;
+        company.Until(() => all.All(p => p.State == GameState.Running && !p.Sees("econnect") && !p.Sees("opponent")));
+
+        var sums = all.Select(_ => new Dictionary<int, ulong>()).ToArray();
+        foreach (var (player, mine) in all.Zip(sums)) player.Do(() => { var game = MatchRunner.Game!; game.Confirmed += tick => mine[tick.Tick] = game.Verified.Checksum(); });
+        company.Frames(300);
+        Assert.True(sums[0].Keys.Intersect(sums[1].Keys).Count() > 100);
+        Assert.All(sums[0], s => Assert.Equal(s.Value, sums[1].GetValueOrDefault(s.Key, s.Value)));
+    }
+
+    [Fact]
+    public void A_bot_plays_for_somebody_who_has_quit()
+    {
+        var company = new Company();
+        var all = company.Play(GameMode.TeamClassic, 4, "Ann", "Bob", "Cid");
+        all[2].Robot.Tap("Close").Wait(0.5f).Tap("QUIT");
+        company.Until(() => all[0].Bots == 2 && all[1].Bots == 2 && all[0].State == GameState.Running);
+        Assert.False(all[0].Sees("econnect"));
+        Assert.True(all[2].Sees("PLAY"));
+    }
+
+    [Fact]
+    public void A_match_against_bots_is_saved_and_goes_on()
+    {
+        var company = new Company();
+        var ann = company.Play(GameMode.TeamClassic, 6, "Ann").Single();
+        company.Frames(300);
+        int tick = ann.Do(() => MatchRunner.Game!.Verified.Number);
+        ann.IsCutOff = true;
+        company.Until(() => ann.Sees("Reconnecting..."));
+        ann.IsCutOff = false;
+        company.Until(() => ann.State == GameState.Running && !ann.Sees("econnect"));
+        Assert.InRange(ann.Do(() => MatchRunner.Game!.Verified.Number), tick, tick + 300);
+    }
+
+    /// <summary>Nothing is left of the match, but the way out of it leads to the next one.</summary>
+    [Fact]
+    public void A_server_that_restarts_ends_its_matches()
+    {
+        var company = new Company();
+        var all = company.Play(GameMode.SoloClassic, 2, "Ann", "Bob");
+        company.RestartServer();
+        company.Until(() => all.All(p => p.Sees("Failed to reconnect.")));
+        foreach (var player in all) player.Robot.Tap("Connection status/Panel/Dialog/Quit");
+        company.Until(() => all.All(p => p.Client.IsInLobby && p.Sees("PLAY")));
+        foreach (var player in all) player.Wish(GameMode.SoloClassic, 2);
+        company.Until(() => all.All(p => p.State == GameState.Running));
+        Assert.All(all, p => Assert.Equal(MatchMode.Network, p.Mode));
     }
 }

@@ -1,0 +1,40 @@
+using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Menu;
+using Velmora.Game.Net;
+using Velmora.Lockstep;
+using Velmora.Sim;
+
+namespace Velmora.Game.Tests.Net;
+
+/// <summary>What the tests of playing together ask of their players.</summary>
+static class Companions
+{
+    extension(Company company)
+    {
+        /// <summary>Players who wish for the same match, up to its first round.</summary>
+        public Company.Player[] Play(GameMode mode, int seats, params string[] names)
+        {
+            Company.Player[] all = [.. names.Select(company.Open)];
+            foreach (var player in all) player.Wish(mode, seats);
+            company.Until(() => all.All(p => p.State == GameState.Running));
+            return all;
+        }
+    }
+
+    extension(Company.Player player)
+    {
+        public GameState State => player.Do(() => MatchRunner.Game is null ? GameState.EndOfGame : QuantumHelpers.GetQuantumGameState());
+        public MatchMode Mode => player.Do(() => MatchRunner.Game!.Mode);
+        public GameController Match => player.Robot.App.Find<GameController>()!;
+        public void Wish(GameMode mode, int seats) => player.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(mode, seats, isRandom: true)));
+
+        /// <summary>How many animals are played by bots.</summary>
+        public unsafe int Bots => player.Do(() =>
+        {
+            int bots = 0;
+            foreach (var character in QuantumHelpers.GetCurrentFrame()!.GetAllPlayerCharacters()) if (character->Bot.IsBot) bots++;
+            return bots;
+        });
+    }
+}
