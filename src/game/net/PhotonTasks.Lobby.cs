@@ -33,9 +33,7 @@ public sealed partial class PhotonTasks
         }
         rejoinAttempts = 0;
         if (currentMatchmaker is { isRanked: false }) { StartGameAgainstBot(); return; }
-        shouldRejoinAfterWaiting = false;
-        LeaveRoom();
-        StopSearching();
+        ResetFlags();
         _photonRoomStateListener?.GUIOnMatchmakingDismissed(true);
         Logger.CrashlyticsLog($"{MatchmakingLogEvent.StopMatchmaking}", CrashlyticsSeverity.Info);
     }
@@ -91,5 +89,6 @@ public sealed partial class PhotonTasks
         App.Preferences.Set(GSKeys.ReconnectingFromBackgroundKey(), 0);
         StopSearching();
         refreshing?.Stop();
+        starting?.Stop();
     }
 }

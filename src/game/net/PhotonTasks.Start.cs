@@ -61,9 +61,10 @@ public sealed partial class PhotonTasks
     {
         for (int unready = 1; ; unready++)
         {
-            allPlayersReady = PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true, isAgainstBot: false);
+            bool hasSomebodyLeft = Client.Room is not null && !IsPhotonRoomFull();
+            allPlayersReady = !hasSomebodyLeft && PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true, isAgainstBot: false);
             RejoinIfOutside();
-            if (allPlayersReady || unready >= mostUnready) break;
+            if (allPlayersReady || hasSomebodyLeft || unready >= mostUnready) break;
             await Wait.Seconds(tick);
         }
         await WaitForRoom();

@@ -58,7 +58,7 @@ public sealed partial class PhotonTasks
     {
         var wish = currentMatchmaker!;
         if (wish.isRematch) _photonRoomStateListener?.GUIOnGameStartCanceled(noRematch);
-        else if (wish.isRanked) _photonRoomStateListener?.GUIOnMatchmakingDismissed(true);
+        else if (wish.isRanked) { if (!shouldRejoinAfterWaiting) _photonRoomStateListener?.GUIOnMatchmakingDismissed(true); } // otherwise the search goes on
         else if (!shouldRejoinAfterWaiting || wish.gameMode == GameMode.SoloClassic && RNGRoll(Math.Clamp(quickMatchAttempts, 2, 4) * 15 + 40)) { StartGameAgainstBot(); return; }
         Note(MatchmakingLogEvent.NoOpponentsFound);
         LeaveRoom();

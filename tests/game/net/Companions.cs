@@ -13,10 +13,14 @@ static class Companions
     extension(Company company)
     {
         /// <summary>Players who wish for the same match, up to its first round.</summary>
-        public Company.Player[] Play(GameMode mode, int seats, params string[] names)
+        public Company.Player[] Play(GameMode mode, int seats, params string[] names) => company.Play(mode, seats, isRanked: false, names);
+
+        public Company.Player[] Play(GameMode mode, int seats, bool isRanked, params string[] names)
         {
             Company.Player[] all = [.. names.Select(company.Open)];
-            foreach (var player in all) player.Wish(mode, seats);
+            all[0].Wish(mode, seats, isRanked);
+            company.Until(() => all[0].Client.Room is not null); // who begins at the same instant may miss each other
+            foreach (var player in all[1..]) player.Wish(mode, seats, isRanked);
             company.Until(() => all.All(p => p.State == GameState.Running));
             return all;
         }
@@ -27,7 +31,7 @@ static class Companions
         public GameState State => player.Do(() => MatchRunner.Game is null ? GameState.EndOfGame : QuantumHelpers.GetQuantumGameState());
         public MatchMode Mode => player.Do(() => MatchRunner.Game!.Mode);
         public GameController Match => player.Robot.App.Find<GameController>()!;
-        public void Wish(GameMode mode, int seats) => player.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(mode, seats, isRandom: true)));
+        public void Wish(GameMode mode, int seats, bool isRanked = false) => player.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(mode, seats, isRanked: isRanked, isRandom: true)));
 
         /// <summary>How many animals are played by bots.</summary>
         public unsafe int Bots => player.Do(() =>

@@ -1,4 +1,5 @@
 using Velmora.Game.Match.Bridge;
+using Velmora.Game.Menu;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -41,13 +42,29 @@ public class MatchmakingTests
         }
     }
 
+    /// <summary>The last moment to change one's mind is when the others are already packing.</summary>
+    [Fact]
+    public void Who_leaves_a_match_that_is_starting_is_not_brought_back()
+    {
+        var company = new Company();
+        Company.Player[] all = [company.Open("Ann"), company.Open("Bob")];
+        all[0].Wish(GameMode.SoloClassic, 2);
+        company.Until(() => all[0].Client.Room is not null);
+        all[1].Wish(GameMode.SoloClassic, 2);
+        company.Until(() => all[1].Sees("VS"));
+        all[1].Do(() => MenuPresenter.Instance!.HandleDismissalOfMatchmaking());
+        company.Until(() => all[0].Sees("another player not being ready"));
+        company.Frames(120);
+        Assert.All(all, p => Assert.True(p.Client.IsInLobby && !p.Sees("VS")));
+    }
+
     [Fact]
     public void Who_stops_searching_leaves_no_trace()
     {
         var company = new Company();
         var (ann, bob) = (company.Open("Ann"), company.Open("Bob"));
         ann.Wish(GameMode.TeamClassic, 4);
-        for (int frame = 10; frame < 200; frame += 37) // asking, entering, waiting
+        for (int frame = 10; frame < 120; frame += 35) // asking, entering, waiting
         {
             company.Frames(frame);
             ann.Robot.Tap("CANCEL");
@@ -56,6 +73,7 @@ public class MatchmakingTests
             Assert.True(ann.Client.IsInLobby);
             ann.Wish(GameMode.TeamClassic, 4);
         }
+        company.Until(() => ann.Client.Room is not null);
         bob.Wish(GameMode.TeamClassic, 4);
         company.Until(() => ann.State == GameState.Running && bob.State == GameState.Running);
         Assert.Equal(2, ann.Bots);

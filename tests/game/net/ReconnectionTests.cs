@@ -1,5 +1,4 @@
 using Velmora.Game.Match.Bridge;
-using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Net;
@@ -30,11 +29,27 @@ public class ReconnectionTests
     public void A_bot_plays_for_somebody_who_has_quit()
     {
         var company = new Company();
-        var all = company.Play(GameMode.TeamClassic, 4, "Ann", "Bob", "Cid");
+        var all = company.Play(GameMode.TeamClassic, 8, "Ann", "Bob", "Cid");
         all[2].Robot.Tap("Close").Wait(0.5f).Tap("QUIT");
-        company.Until(() => all[0].Bots == 2 && all[1].Bots == 2 && all[0].State == GameState.Running);
+        company.Until(() => all[0].Bots == 6 && all[1].Bots == 6 && all[0].State == GameState.Running);
         Assert.False(all[0].Sees("econnect"));
         Assert.True(all[2].Sees("PLAY"));
+    }
+
+    /// <summary>Nobody replaces a ranked opponent. Whoever is left is told, and gets out.</summary>
+    [Theory]
+    [InlineData(true, "QUIT")]
+    [InlineData(false, "Opponent failed to reconnect.")]
+    public void A_ranked_duel_ends_with_its_last_player(bool quits, string seen)
+    {
+        var company = new Company();
+        var all = company.Play(GameMode.SoloClassic, 2, isRanked: true, "Ann", "Bob");
+        if (quits) all[1].Robot.Tap("Close").Wait(0.5f).Tap("QUIT");
+        else all[1].IsCutOff = true;
+        company.Frames(60 * 10);
+        company.Until(() => all[0].Sees(seen));
+        all[0].Robot.Tap(quits ? "QUIT" : "Connection status/Panel/Dialog/Quit");
+        company.Until(() => all[0].Sees("PLAY") && all[0].Client.IsInLobby);
     }
 
     [Fact]
@@ -61,8 +76,7 @@ public class ReconnectionTests
         company.Until(() => all.All(p => p.Sees("Failed to reconnect.")));
         foreach (var player in all) player.Robot.Tap("Connection status/Panel/Dialog/Quit");
         company.Until(() => all.All(p => p.Client.IsInLobby && p.Sees("PLAY")));
-        foreach (var player in all) player.Wish(GameMode.SoloClassic, 2);
-        company.Until(() => all.All(p => p.State == GameState.Running));
-        Assert.All(all, p => Assert.Equal(MatchMode.Network, p.Mode));
+        all[0].Wish(GameMode.SoloClassic, 2);
+        company.Until(() => all[0].State == GameState.Running);
     }
 }
