@@ -37,7 +37,7 @@ public sealed partial class Animal
         clock += time;
         since += time;
 
-        float leg = Species.Hip * 0.92f, trot = Share(2.4f, 1.4f), gallop = Share(8.8f, 1.6f);
+        float leg = Species.Hip * 0.92f, trot = Math.Clamp((Speed / leg - 2.4f) / 1.4f, 0, 1), gallop = Math.Clamp(Speed - 3.2f - leg * 4.2f, 0, 1); // long legs change later
         float length = act == Act.Sneak ? Gait.Walk.Length(leg) : float.Lerp(float.Lerp(Gait.Walk.Length(leg), Gait.Trot.Length(leg), trot), Gait.Gallop.Length(leg), gallop);
         stride += Speed / length * time;
         lean += (Math.Clamp(-turned * Speed * 0.025f, -0.3f, 0.3f) - lean) * Towards(7);
@@ -52,9 +52,6 @@ public sealed partial class Animal
         }
 
         float Towards(float speed) => 1 - MathF.Exp(-time * speed);
-
-        // Long legs change to the next gait at a higher speed.
-        float Share(float from, float over) => Math.Clamp((Speed / leg - from) / over, 0, 1);
     }
 
     float Moving => Math.Clamp(Speed / (Species.Hip * 0.9f), 0, 1);
