@@ -47,7 +47,7 @@ public unsafe class AnimalViewTests
                 if (!isHidden) hiddenSince.Remove(foe); else hiddenSince.TryAdd(foe, player.App.Clock.Now);
                 bool isFar = eyes.All(eye => Vector3.Distance(eye.Node.WorldPosition, foe.Node.WorldPosition) > farthest);
                 var model = foe.Node.Find<Animal>()!;
-                bool isDrawn = model is { Active: true, Opacity: > 0 } || foe.commonCanvas.nameText.ActiveInTree;
+                bool isDrawn = model is { Active: true, Opacity: > 0 } || foe.particleFX.Active || foe.commonCanvas.nameText.ActiveInTree;
                 if (isDrawn) seen++; else unseen++;
                 Assert.False(isDrawn && (isFar || isHidden && player.App.Clock.Now - hiddenSince[foe] > patience), $"{foe.Node.Name} after {i / 60f} s");
             }
@@ -82,6 +82,25 @@ public unsafe class AnimalViewTests
         Assert.False(isShown());
 
         bool Shown(string effect) => node.Find<Node>(effect) is { Active: true, Scale.X: > 0.9f };
+    }
+
+    /// <summary>Fog and the end of a round switch off everything over an animal, also while the icon is on its way out.</summary>
+    [Fact]
+    public void A_hiding_icon_comes_back_after_its_canvas_was_switched_off()
+    {
+        var node = QuantumPlayer.Build(AnimalType.Hippo);
+        var (view, robot) = (node.Find<QuantumPlayer>()!, Robot.With(node));
+        var icon = view.roleCanvas.hidingIcon;
+        view.ToggleHidingIcon(true);
+        robot.Wait(0.5f);
+        view.ToggleHidingIcon(false);
+        robot.Wait(0.1f);
+        view.roleCanvas.Canvas.Active = false;
+        robot.Wait(1);
+        view.roleCanvas.Canvas.Active = true;
+        view.ToggleHidingIcon(true);
+        robot.Wait(0.5f);
+        Assert.True(icon is { isShowing: true, Node: { ActiveInTree: true, Scale.X: 1 } });
     }
 
     /// <summary>In the next round somebody eats and the player is asked to. Neither reaches the animals of the last one.</summary>

@@ -31,7 +31,7 @@ sealed class Overhead(QuantumPlayer view, Animal animal) : Component
         var (at, unit) = camera.ToScreen(Node.WorldPosition);
         float scale = unit / Density, height = view.IsCallingForHelp ? Help + line * 0.7f : view.IsAlerted ? Alert + line : Name + line / 2;
         var name = view.commonCanvas.nameText;
-        return (at + new Vector2(0, (Lift - Bottom) * scale), name.Active ? new Vector2(name.Half * 2 + 12, height - Bottom) * scale : default);
+        return (at + new Vector2(0, (Lift - Bottom) * scale), name.ActiveInTree ? new Vector2(name.Half * 2 + 12, height - Bottom) * scale : default);
     }
 
     /// <summary>Without a bar everything hangs lower.</summary>

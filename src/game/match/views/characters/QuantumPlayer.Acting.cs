@@ -49,6 +49,8 @@ public sealed partial class QuantumPlayer
         return act == Act.Move && stands && IsTired ? Act.Rest : act;
     }
 
+    bool IsDrawn => animal is { Active: true, Opacity: > 0 };
+
     /// <summary>While its bar is red.</summary>
     bool IsTired => !character.Zombie.IsZombie && character.Stamina.Stamina.ToFloat() * 100 <= character.Stats.BaseStamina.ToFloat() * staminaBar.lowValuePercentage;
 
@@ -67,7 +69,7 @@ public sealed partial class QuantumPlayer
         if (!IsMine(e.PreyEntityRef) || App.Clock.Now < nextBite) return;
         nextBite = App.Clock.Now + biteTime;
         Say("biteSfx", 0.7f);
-        if (blades.Active) blades.Emit(12);
+        if (IsDrawn) blades.Emit(12);
     }
 
     void OnPredatorCaughtPrey(EventPredatorCaughtPrey e)

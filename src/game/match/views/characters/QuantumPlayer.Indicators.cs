@@ -29,11 +29,14 @@ public sealed partial class QuantumPlayer
         if (scoreChange != 0) (scoreChange > 0 ? commonCanvas.scorePositiveText : commonCanvas.scoreNegativeText).ScoreAnimation(scoreChange, scoreType);
     }
 
+    /// <summary>Nobody is in danger any more, and nobody can help.</summary>
+    static bool IsRoundOver => QuantumHelpers.GetQuantumGameState() is GameState.WaitForRoundEnd or GameState.RoundEnd or GameState.EndOfGame;
+
     /// <summary>It beats faster the nearer the closest opponent is.</summary>
     public void ToggleAlertIcon(bool shouldDisplay, float alertDetectionRadius, float distance)
     {
         float factor = alertDetectionRadius / (distance < 0 ? 1 : distance);
-        bool isPaused = QuantumHelpers.GetQuantumGameState() is GameState.WaitForRoundEnd or GameState.RoundEnd or GameState.EndOfGame, isPrey = characterType == CharacterType.Prey;
+        bool isPaused = IsRoundOver, isPrey = characterType == CharacterType.Prey;
         roleCanvas.preyAlertIcon.Active = isPrey && !isPaused;
         roleCanvas.predatorAlertIcon.Active = !isPrey && !isPaused && shouldDisplay;
         if (isPaused) return;

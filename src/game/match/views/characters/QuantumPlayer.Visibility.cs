@@ -54,7 +54,7 @@ public sealed unsafe partial class QuantumPlayer
         }
         MaterialHelper.SetCharacterMaterialTransparent(animal, isVisible ? 1 : 0);
         particleFX.ToggleCircleEffectsTransparency(isVisible);
-        commonCanvas.nameText.Active = isVisible;
+        commonCanvas.Canvas.Active = isVisible; // what it picks up would give it away as well
     }
 
     public void ToggleHidingIcon(bool isHiddenFromOpponent)
@@ -72,7 +72,7 @@ public sealed unsafe partial class QuantumPlayer
         return now->Bot.IsBot ? now->Bot.BotData.BotInput.Eat : f.GetPlayerInput(now->EntityIndex)->Eat;
     }
 
-    /// <summary>On which cameras see the model.</summary>
+    /// <summary>Decides which cameras see the model.</summary>
     public void SetModelLayer(Engine.Layers layer) => body.Layer = layer;
 
     /// <summary>Only the animals are left on the stage.</summary>

@@ -119,7 +119,7 @@ public sealed unsafe partial class QuantumPlayer : Component
         UpdateParticles();
         ToggleAlertIcon(character.Fields.AreOpponentsNearby, character.Fields.DistanceAlertRadius.ToFloat(), MathF.Sqrt(character.Fields.ClosestOpponentDistance.ToFloat())); // the match keeps its square
         hidingController.Track(character);
-        if (IsTired && sweat.Active) sweat.Emit(1);
+        if (IsTired && IsDrawn) sweat.Emit(1);
     }
 
     void UpdateParticles()
@@ -128,7 +128,7 @@ public sealed unsafe partial class QuantumPlayer : Component
         float speed = movement.MovementType is MovementType.Idle or MovementType.Eating || character.Jump.IsJumping ? 0 : movement.Speed.ToFloat();
         particleFX.UpdateFootprints(speed);
         particleFX.SetTrailEffect(movement.MovementType, speed, character.Stats.MaximumSpeed.ToFloat(), hasSpeedBoost, character.Zombie.IsZombie, HasAccelerationBoost());
-        if (QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.GameMode is GameMode.TeamClassic or GameMode.TimedBattle) SetHelpText(character.Fields.IsCaught);
+        if (QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.GameMode is GameMode.TeamClassic or GameMode.TimedBattle) SetHelpText(character.Fields.IsCaught && !IsRoundOver);
     }
 
     /// <summary>Prey that has just eaten starts faster.</summary>

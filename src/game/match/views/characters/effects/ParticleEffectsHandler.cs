@@ -81,11 +81,12 @@ public sealed partial class ParticleEffectsHandler : Component
     /// <summary>The harder, the larger and the longer.</summary>
     Particle Dust(Random random) => softDust(random) with { Life = dustRate * 0.15f, Size = dustRate * 0.25f };
 
-    /// <summary>Fades the circle with the animal.</summary>
+    /// <summary>Fades the circle with the animal. Whoever has faded leaves no other trace either.</summary>
     public void ToggleCircleEffectsTransparency(bool isOpaque)
     {
         float opacity = isOpaque ? 1 : 0;
-        if (circleEffect.Opacity != opacity) Node.Change("circle", circleEffect.Opacity, opacity, fade, v => circleEffect.Opacity = v);
+        if (isOpaque) Node.Active = true;
+        if (circleEffect.Opacity != opacity) Node.Change("circle", circleEffect.Opacity, opacity, fade, v => circleEffect.Opacity = v).Then(() => Node.Active = isOpaque);
         if (speedEffect.Active) Toggle(speedParticle, isOpaque);
         if (staminaEffect.Active) Toggle(staminaParticle, isOpaque);
     }
