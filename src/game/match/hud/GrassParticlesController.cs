@@ -6,7 +6,7 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>A leaf for every bite flies from the player's mouth to the food meter. It needs as long as the animal to swallow.</summary>
 public sealed class GrassParticlesController : Element
 {
-    const float flight = QuantumFoodMeter.Swallowing, size = 64;
+    const float flight = QuantumFoodMeter.Swallowing, size = 56, pause = 0.2f;
 
     /// <summary>Who eats stands still, in the middle of the picture.</summary>
     static readonly Vector2 mouth = new(540, 900);
@@ -19,6 +19,7 @@ public sealed class GrassParticlesController : Element
 
     readonly Vector2 target;
     readonly List<(Sprite Leaf, double Start, float Side)> flying = [];
+    double next;
 
     /// <param name="target">Where the food meter begins, from the upper left corner of the screen.</param>
     public GrassParticlesController(Vector2 target) : base("Grass particles")
@@ -30,7 +31,12 @@ public sealed class GrassParticlesController : Element
     public void PlayGrassParticle(GrassType type, int amount)
     {
         if (!leaves.TryGetValue(type, out var leaf)) return;
-        for (int i = 0; i < amount; i++) flying.Add((leaf, App!.Clock.Real + 0.08 * i, Random.Shared.NextSingle() * 2 - 1));
+        double now = App!.Clock.Real;
+        for (int i = 0; i < amount && next - now < pause; i++) // food comes faster than leaves can fly without hiding the animal's name
+        {
+            next = Math.Max(next + pause, now);
+            flying.Add((leaf, next, Random.Shared.NextSingle() * 2 - 1));
+        }
     }
 
     /// <summary>It jumps out of the grass, hangs for a moment and then shoots upwards.</summary>
