@@ -69,10 +69,10 @@ public sealed class FirstVisit(LocalMatch match) : Component
     /// <summary>What brings players together stays when a match covers the menu.</summary>
     void Connect(Node scene)
     {
-        var waiting = new QuickMatchLoadingPanel();
+        var (waiting, regions) = (new QuickMatchLoadingPanel(), new RegionSelectionPanel());
         Node[] seen = [.. scene.Children];
-        scene.Add(new Canvas("Matchmaking", 5) { waiting.Build() });
-        scene.Add(new Node("Service") { new MenuManager(seen) { quickMatchLoadingPanel = waiting }, new MenuPresenter(photonTasks), photonTasks, new NamedRoom(photonTasks) });
+        scene.Add(new Canvas("Matchmaking", 5) { regions.Build(), waiting.Build() });
+        scene.Add(new Node("Service") { new MenuManager(seen) { quickMatchLoadingPanel = waiting, regionSelectionPanel = regions }, new MenuPresenter(photonTasks), photonTasks, new NamedRoom(photonTasks) });
     }
 
     protected override void OnUpdate() => menu.Buttons.ShowRegion(PhotonUtils.RegionCodeToShortDisplayString(Online.Client.Region));
@@ -89,6 +89,7 @@ public sealed class FirstVisit(LocalMatch match) : Component
                 animalPanel.Open();
                 menu.Stage.Place(690, 232);
                 break;
+            case MenuEntry.Region: ScreenUtils.transition.Invoke(Transition.MainToRegion); break;
             case MenuEntry.Play: Play(); break;
         }
     }

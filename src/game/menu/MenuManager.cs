@@ -6,12 +6,13 @@ namespace Velmora.Game.Menu;
 
 /// <summary>The menu as a whole: knows which of its screens is shown, and steps aside while a match is played.</summary>
 /// <param name="objects">Everything of the menu that is seen.</param>
-public sealed partial class MenuManager(params Node[] objects) : Component, IQuickMatchLoadingPanelHelper
+public sealed partial class MenuManager(params Node[] objects) : Component, IQuickMatchLoadingPanelHelper, IRegionSelectionPanelListener
 {
     /// <summary>Null outside the menu.</summary>
     public static MenuManager? Instance => App.Current.Find<MenuManager>();
 
     public QuickMatchLoadingPanel? quickMatchLoadingPanel { get; init; }
+    public RegionSelectionPanel? regionSelectionPanel { get; init; }
 
     public GameScreen CurrentScreen { get; set; } = GameScreen.Main;
 
@@ -22,7 +23,8 @@ public sealed partial class MenuManager(params Node[] objects) : Component, IQui
     {
         ScreenUtils.transition.AddListener(Go);
         App.Input.Back += OnBack;
-        if (quickMatchLoadingPanel is { } panel) panel.listener = this;
+        if (quickMatchLoadingPanel is { } waiting) waiting.listener = this;
+        if (regionSelectionPanel is { } regions) regions.listener = this;
     }
 
     protected override void OnDeactivate()
@@ -38,12 +40,17 @@ public sealed partial class MenuManager(params Node[] objects) : Component, IQui
             Transition.QuickmatchIn => GameScreen.Matchmaking,
             Transition.SetupRematch => GameScreen.SetupRematch,
             Transition.InGameIn => GameScreen.InGame,
-            Transition.QuickmatchOut or Transition.InGameOut => GameScreen.Main,
+            Transition.MainToRegion => GameScreen.Region,
+            Transition.QuickmatchOut or Transition.InGameOut or Transition.RegionSelectOut => GameScreen.Main,
             _ => CurrentScreen,
         };
         if (transition == Transition.QuickmatchIn) quickMatchLoadingPanel?.Open();
         if (transition == Transition.QuickmatchOut) quickMatchLoadingPanel?.Close();
+        if (transition == Transition.MainToRegion) regionSelectionPanel?.SetActiveAndDisplay();
+        if (transition == Transition.RegionSelectOut) regionSelectionPanel?.Close();
     }
+
+    void IRegionSelectionPanelListener.GUIOnRegionButtonTap(byte cloudRegionCode) => MenuPresenter.Instance?.ChangeRegion(cloudRegionCode);
 
     void OnBack() { if (CurrentScreen == GameScreen.Matchmaking && quickMatchLoadingPanel is { canStillExit: true } panel) panel.OnDismissButtonTap(); }
 

@@ -1,4 +1,5 @@
 using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
 using Velmora.Realtime;
 using Velmora.Sim;
 
@@ -32,6 +33,8 @@ public sealed class NamedRoom(PhotonTasks photonTasks) : Component, IRealtimeCal
     {
         if (!IsMeeting || PhotonTasks.hasGameStarted) return;
         MenuManager.Instance?.PresentMatchmakingWaitingForOpponent(wish!);
-        if (photonTasks.IsPhotonRoomFull()) photonTasks.CheckForGameStart();
+        if (!photonTasks.IsPhotonRoomFull()) return;
+        MenuManager.Instance?.PresentOtherPlayerHasJoinedRandomRoom(PhotonUtils.GetRuntimePlayerFromProperties(Online.Client.Room!.Players.First(p => !p.IsLocal).Properties, ""));
+        photonTasks.CheckForGameStart();
     }
 }

@@ -86,7 +86,7 @@ public sealed class Company : IServerSocket
         {
             way = new(company);
             var app = Robot.App;
-            app.Scenes.Lasting.Add(new Node("Online") { new Online(way, [new(0, "localhost:1")], ownThreads: false) });
+            app.Scenes.Lasting.Add(new Node("Online") { new Online(way, [new(0, "localhost:1"), new(2, "localhost:2")], ownThreads: false) });
             app.Preferences.Set("GS_DisplayName", name);
             app.Preferences.Set("BC_PID", $"{name}'s id");
             Client = Do(() => Online.Client);

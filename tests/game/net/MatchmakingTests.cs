@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Match.Bridge;
 using Velmora.Game.Menu;
 using Velmora.Lockstep;
@@ -77,5 +78,29 @@ public class MatchmakingTests
         bob.Wish(GameMode.TeamClassic, 4);
         company.Until(() => ann.State == GameState.Running && bob.State == GameState.Running);
         Assert.Equal(2, ann.Bots);
+    }
+
+    /// <summary>The choice outlasts a lost connection and the program. Whoever chooses the best region again is free of it.</summary>
+    [Fact]
+    public void A_player_chooses_the_region()
+    {
+        var company = new Company();
+        var ann = company.Open("Ann");
+        Choose("Singapore", 2);
+        ann.IsCutOff = true;
+        company.Until(() => !ann.Client.IsConnected);
+        ann.IsCutOff = false;
+        company.Until(() => ann.Client.IsInLobby);
+        Assert.Equal((2, "asia"), (ann.Client.Region, ann.Robot.App.Preferences.Get("REG", "")));
+        Choose("BEST REGION", 0);
+
+        void Choose(string region, byte code)
+        {
+            company.Frames(30);
+            if (ann.Sees("DISMISS") || ann.Sees("RECONNECT")) ann.Do(ErrorDialog_V2.DissmissErrorDialog);
+            company.Frames(30);
+            ann.Robot.Tap("Region").Wait(0.5f).Tap(region);
+            company.Until(() => ann.Client.IsInLobby && ann.Client.Region == code);
+        }
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class QuickMatchLoadingPanel
     {
         SetRankedDisplay(matchmaker.isRanked);
         statusText = "Searching for game";
+        UpdatePlayerCount(matchmaker.gameMode, 0, matchmaker.targetPlayers);
         panel.Open();
         SetViewsForQuickMatchSearch();
     }

@@ -31,6 +31,13 @@ static class Showcase
     [Exhibit("matchmaking/rematch-joining", false)]
     internal static Node Rematch(bool isCreating) => Over(panel => panel.DisplaySettingUpRematch(new() { playerInfo = [new(), new()] }, isCreating));
 
+    [Exhibit("regions")]
+    internal static Node Regions()
+    {
+        var panel = new RegionSelectionPanel();
+        return panel.Build().With(p => { p.Active = true; p.Add(new Moment(panel.SetActiveAndDisplay)); });
+    }
+
     /// <summary>It lies over the menu.</summary>
     static Node Over(Action<QuickMatchLoadingPanel> show)
     {

@@ -1,0 +1,21 @@
+using Velmora.Game.Net.Schema;
+
+namespace Velmora.Game.Net.Ui;
+
+/// <summary>Keeps a text up to date about where the player is connected.</summary>
+public sealed class CurrentRegionText(Label text) : Component, IRealtimeCallbacks
+{
+    /// <summary>"Singapore" instead of "Asia (Singapore)".</summary>
+    public bool extraShort { get; init; }
+    public bool displayRegionLabel { get; init; }
+
+    protected override void OnActivate() => Show();
+    void IRealtimeCallbacks.OnConnected() => Show();
+    void IRealtimeCallbacks.OnDisconnected() => text.Text = "Reconnecting...";
+
+    void Show()
+    {
+        byte region = Online.Client.Region;
+        text.Text = (displayRegionLabel ? "Region: " : "") + (extraShort ? PhotonUtils.RegionCodeToShortDisplayString(region) : PhotonUtils.RegionCodeToDisplayString(region));
+    }
+}
