@@ -142,7 +142,7 @@ sealed class Builder(MapFile map, MapFields fields, Season season, bool coarse)
                 {
                     var at = a + along * (t + random.NextSingle() * 0.6f) + outward * (from + (before && row > 0 ? 1 : 0) + row * 2.1f + random.NextSingle() * 0.9f);
                     if (at.X < area.X || at.Y < area.Y || at.X > area.X + area.Z || at.Y > area.Y + area.W || fields[Field.Water, at] < 0.8f || MapSpace.Distance(outline, at) < 0.8f) continue;
-                    Put(random.Next(4) switch { _ when before && row == 0 => Prop.Bush, 0 => Prop.Acacia, 1 when row == 0 => Prop.Bush, _ => Prop.RoundTree }, at, Turn(), new(1.1f + random.NextSingle() * 0.5f));
+                    Put(random.Next(4) switch { _ when before && row == 0 => Prop.Bush, 0 => Prop.Acacia, 1 when row == 0 => Prop.Bush, _ => Prop.RoundTree }, at, Turn(), new(1.1f + random.NextSingle() * 0.5f), far: row > 0);
                 }
         }
     }
@@ -150,8 +150,9 @@ sealed class Builder(MapFile map, MapFields fields, Season season, bool coarse)
     Prop Either(Prop a, Prop b) => random.Next(2) == 0 ? a : b;
     float Turn() => random.NextSingle() * MathF.Tau;
 
-    void Put(Prop prop, Vector2 at, float yaw, Vector3 size, float y = -0.02f) =>
-        Add(PropModels.Of(prop, coarse), at, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(at.X, y, at.Y));
+    /// <param name="far">Where nobody looks closely.</param>
+    void Put(Prop prop, Vector2 at, float yaw, Vector3 size, float y = -0.02f, bool far = false) =>
+        Add(PropModels.Of(prop, coarse || far), at, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(at.X, y, at.Y));
 
     void Add(Mesh mesh, Vector2 at, in Matrix4x4 place)
     {
