@@ -13,7 +13,7 @@ public sealed partial class PhotonTasks
 {
     const float networkPatience = 15;
 
-    async Routine EnterMatch(string map, string gameGUID)
+    async Routine EnterMatch(string map)
     {
         var loadSceneOperation = App.Scenes.LoadOnTop(map);
         _ = Run(() => TellWhenLoaded(loadSceneOperation));
@@ -27,7 +27,7 @@ public sealed partial class PhotonTasks
         }
         await WaitForRoom();
         if (!CanPlay) { GameStartCanceled(notConnected); return; }
-        try { StartRunner(map, gameGUID); }
+        try { StartRunner(map); }
         catch (Exception e)
         {
             App.Log.Error(e);
@@ -45,7 +45,7 @@ public sealed partial class PhotonTasks
         GameEvents.Instance?.GameSceneLoaded();
     }
 
-    void StartRunner(string map, string gameGUID)
+    void StartRunner(string map)
     {
         var wish = currentMatchmaker!;
         PhotonUtils.AddLocalPlayerIndexAndTeamToAllPlayers();
@@ -54,8 +54,8 @@ public sealed partial class PhotonTasks
         var parameters = QuantumHelpers.GetStartParametersAndConfig(map, wish, PhotonUtils.GetTargetPointsForGame(PhotonUtils.GetGameModeFromPropertiesOrRoom(null)));
         int players = PhotonUtils.GetRoomTargetPlayers(null);
         if (players == 0 && wish.gameMode == GameMode.SoloClassic) players = 2;
-        PhotonUtils.SetGameGUIDProperty(gameGUID);
-        GameController.isLocalDebug = false;
+        PhotonUtils.SetGameGUIDProperty(gameGUID!);
+        (GameController.isLocalDebug, GameController.isSinglePlayer, GameController.deterministicGameMode) = (false, false, parameters.Mode); // the last match left others
         MatchRunner.Instance!.StartGame(parameters with { Session = parameters.Session with { Players = players } });
     }
 }

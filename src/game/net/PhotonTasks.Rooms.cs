@@ -81,6 +81,7 @@ public sealed partial class PhotonTasks
     void IRealtimeCallbacks.OnJoinedRoom()
     {
         if (IsInMatch || Client.Room is not { } room) return;
+        if (hasGameStarted) { TellReadiness(); return; } // back in the middle of a start: what was said meanwhile, nobody has heard
         bool isParty = room.Properties.GetValueOrDefault(RoomKeys.IsPartyRoomKey) is true, isCustom = room.Properties.GetValueOrDefault(RoomKeys.IsCustomGameKey) is true;
         if (isCustom && !isParty && currentMatchmaker is not { isRematch: true }) EnterCustomGame(room);
         else if (isParty && !isCustom) EnterByCode(room);

@@ -65,6 +65,7 @@ public sealed partial class PhotonTasks
     {
         isQuickMatchMode = isFindingRandomRoom = true;
         currentMatchmaker = matchmaker;
+        if (Client.Room is not null && !hasGameStarted) Client.LeaveRoom(); // left over from something that was called off
         if (Client.IsReady && !hasGameStarted)
         {
             isWaitingForOpponent = false;

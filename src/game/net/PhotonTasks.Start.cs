@@ -19,6 +19,8 @@ public sealed partial class PhotonTasks
     /// <summary>The player looked away while a match against bots was starting: it may start again.</summary>
     bool forceRestartGame;
     bool isRejoining, allPlayersReady;
+    /// <summary>Names this start, from the moment this player is ready for it.</summary>
+    string? gameGUID;
     Routine? starting;
 
     /// <summary>Starts the match of this room unless it is starting already.</summary>
@@ -38,7 +40,7 @@ public sealed partial class PhotonTasks
         if (!TryGetRoomProperty(RoomKeys.MapKey, out string? map) || !MapUtils.PlayableSceneMap.Contains(map)) return;
         PlayerInfo.Instance!.LastSelectedMap = map;
         if (MatchRunner.IsActive) return;
-        (hasGameStarted, forceRestartGame) = (true, false);
+        (hasGameStarted, forceRestartGame, gameGUID) = (true, false, null);
         if (Client.IsMaster) LeaveAnalyticsLogForPlayersInRoom();
         PhotonUtils.RandomizeReverseRoleIfHost();
         await Wait.Seconds(3);
@@ -46,16 +48,18 @@ public sealed partial class PhotonTasks
         _photonRoomStateListener?.GUIOnGamePrepStart();
         await Wait.RealSeconds(0.3f);
         if (Client.Room is { } room) room.Properties[RoomKeys.IsAgainstBotKey] = isGameAgainstBot; // for this machine only
-        string gameGUID = $"{Guid.NewGuid()}";
-        PhotonUtils.SetFinalPhotonPlayerProperties(gameGUID, isReadyToStart: true, isGameAgainstBot);
+        gameGUID = $"{Guid.NewGuid()}";
+        TellReadiness();
         (isRejoining, allPlayersReady) = (false, false);
         await Wait.Seconds(tick);
 
         await WaitForReadiness();
-        if (allPlayersReady) await EnterMatch(map, gameGUID);
+        if (allPlayersReady) await EnterMatch(map);
         else GameStartCanceled(notReady);
         ResetFlags();
     }
+
+    void TellReadiness() { if (gameGUID is not null) PhotonUtils.SetFinalPhotonPlayerProperties(gameGUID, isReadyToStart: true, isGameAgainstBot); }
 
     async Routine WaitForReadiness()
     {

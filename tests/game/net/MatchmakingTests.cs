@@ -80,6 +80,18 @@ public class MatchmakingTests
         Assert.Equal(2, ann.Bots);
     }
 
+    [Fact]
+    public void A_search_without_a_service_ends()
+    {
+        var company = new Company();
+        var ann = company.Open("Ann");
+        ann.IsCutOff = true;
+        company.Until(() => !ann.Client.IsConnected);
+        ann.Wish(GameMode.SoloClassic, 2);
+        company.Until(() => !ann.Sees("CANCEL"));
+        Assert.True(ann.Sees("PLAY"));
+    }
+
     /// <summary>The choice outlasts a lost connection and the program. Whoever chooses the best region again is free of it.</summary>
     [Fact]
     public void A_player_chooses_the_region()

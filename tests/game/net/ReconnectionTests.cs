@@ -1,4 +1,6 @@
 using Velmora.Game.Match.Bridge;
+using Velmora.Game.Net.Reconnect;
+using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Net;
@@ -78,5 +80,39 @@ public class ReconnectionTests
         company.Until(() => all.All(p => p.Client.IsInLobby && p.Sees("PLAY")));
         all[0].Wish(GameMode.SoloClassic, 2);
         company.Until(() => all[0].State == GameState.Running);
+    }
+
+    /// <summary>The others wait for a moment before they give up a match that cannot begin.</summary>
+    [Theory]
+    [InlineData("VS", 0)]
+    [InlineData("Welcome to", 0)]
+    [InlineData("Welcome to", 20)]
+    public void Who_is_lost_while_a_match_is_starting_still_takes_part(string seen, int frames)
+    {
+        var company = new Company();
+        Company.Player[] all = [company.Open("Ann"), company.Open("Bob")];
+        all[0].Wish(GameMode.SoloClassic, 2);
+        company.Until(() => all[0].Client.Room is not null);
+        all[1].Wish(GameMode.SoloClassic, 2);
+        company.Until(() => all[1].Sees(seen));
+        company.Frames(frames);
+        all[1].IsCutOff = true;
+        company.Frames(60 * 6);
+        all[1].IsCutOff = false;
+        company.Until(() => all.All(p => p.State == GameState.Running && !p.Sees("Welcome to")));
+        company.Frames(60 * 20);
+        Assert.All(all, p => Assert.Equal(GameState.Running, p.State));
+    }
+
+    [Fact]
+    public void Nobody_can_slip_another_match_to_a_player()
+    {
+        var company = new Company();
+        var all = company.Play(GameMode.SoloClassic, 2, "Ann", "Bob");
+        var match = all[0].Do(() => MatchRunner.Game);
+        all[1].Do(() => SnapshotFrameSetup.Instance!.SendReplayFileData(Savegame.Of(MatchRunner.Game!).Write(SnapshotFrameSetup.ProtocolVersion), all[0].Client.LocalPlayer.Number));
+        company.Frames(60);
+        Assert.Same(match, all[0].Do(() => MatchRunner.Game));
+        Assert.False(all[0].Do(() => SnapshotFrameSetup.Instance!.LoadDone));
     }
 }

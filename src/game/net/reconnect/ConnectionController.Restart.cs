@@ -80,13 +80,23 @@ public sealed partial class ConnectionController
     public override void OnGameStartFromSnapshot(RunningMatch game, int frameNumber)
     {
         if (!didRestartQuantumRunner) return;
+        if (!GameController.isInitialized) new EventGameInitialized().Raise(game); // it was lost before it had told
         gameController.ReInitializeFromRestart();
         if (!IsOwnAnimalThere(game)) { Panel.SetFailedToReconnect(); return; }
+        Introduce(game);
         Client.RaiseEvent(KWEvents.PlayerResumedQuantum, 0, Receivers.All);
         if (Client.Room is { } room) room.IsOpen = false;
         if (Panel.IsShown) Panel.Hide(Joystick);
         ResetFlags();
         hasRoomInfoBeenSet = true;
+    }
+
+    /// <summary>Who was lost before the first round has not told the others yet that he is there and has loaded the map.</summary>
+    static void Introduce(RunningMatch game)
+    {
+        var frame = (Frame)game.Verified;
+        if (game.LocalSlots.Any(slot => frame.GetPlayerData(slot) is null)) QuantumHelpers.SendLocalRuntimePlayerData(game);
+        else if (QuantumHelpers.GetQuantumGameState() == GameState.LoadingBuffer) foreach (int slot in game.LocalSlots) game.SendCommand(new LoadedSceneCommand((byte)slot));
     }
 
     /// <summary>False when the others have waited too long, and a bot plays it now.</summary>
