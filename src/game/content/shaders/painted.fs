@@ -1,4 +1,5 @@
-in vec2 place; in vec3 shade;
+#include "savannah.glsl"
+in vec2 place; in vec2 xz;
 uniform sampler2D ground;
 out vec4 result;
-void main() { result = vec4(texture(ground, place).rgb * shade, 1.0); }
+void main() { result = vec4(dusk(texture(ground, place).rgb, seenAt(xz)), 1.0); }
