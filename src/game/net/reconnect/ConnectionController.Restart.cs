@@ -14,21 +14,26 @@ namespace Velmora.Game.Net.Reconnect;
 public sealed partial class ConnectionController
 {
     Savegame? _loadedSavegame;
+    bool isSaved;
 
     string? SaveFilePath => App.Device.Folder is { } folder ? Path.Combine(folder, "SaveGame.dat") : null;
 
     void SaveSinglePlayerGame()
     {
         if (snapshots.LastSeen is not { } match) return;
-        _loadedSavegame = match;
+        (_loadedSavegame, isSaved) = (match, false);
         if (SaveFilePath is not { } file) return;
-        try { SafeFile.Write(file, match.Write(SnapshotFrameSetup.ProtocolVersion)); }
+        try
+        {
+            SafeFile.Write(file, match.Write(SnapshotFrameSetup.ProtocolVersion));
+            isSaved = true;
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { App.Log.Warning($"The match could not be saved: {e.Message}"); }
     }
 
     void GetLoadedSaveGame()
     {
-        if (SaveFilePath is not { } file || !File.Exists(file)) return;
+        if (!isSaved || SaveFilePath is not { } file) return; // an older file is another match
         try { _loadedSavegame = Savegame.Read(File.ReadAllBytes(file), SnapshotFrameSetup.ProtocolVersion); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { App.Log.Warning($"The saved match could not be read: {e.Message}"); }
     }

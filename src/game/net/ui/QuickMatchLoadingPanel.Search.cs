@@ -42,7 +42,9 @@ public sealed partial class QuickMatchLoadingPanel
 
     public void UpdatePlayerCount(GameMode gameMode, int currentCount, int targetCount)
     {
+        bool wasFull = isRoomFull;
         (this.gameMode, this.currentCount, this.targetCount) = (gameMode, currentCount, targetCount);
+        if (isRoomFull != wasFull) searchIndicator?.Skip(); // it says so at once
         seats.Show(currentCount, gameMode == GameMode.SoloClassic ? 2 : targetCount);
         SetGameModeText(gameMode, targetCount);
         if (isSearchingForOpponent) ToggleDismissButton(!isRoomFull);
