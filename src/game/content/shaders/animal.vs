@@ -14,7 +14,7 @@ void main()
     n = normalize(n);
     float rim = pow(1.0 - max(dot(n, toViewer(p)), 0.0), 3.0), seen = seenAt(p.xz);
     vec3 add = rim * max(n.y, 0.1) * lights[0] * 0.35 + glow * (0.25 + rim);
-    lit = dusk(grade(light(rot(color.rgb, blotch), n, color.a, 1.0) + color.rgb * lamplight(p.xz) + add), seen);
+    lit = dusk(grade(light(rot(color.rgb, blotch), n, color.a, 1.0) + awake(color.rgb) * 1.3 + color.rgb * lamplight(p.xz) + add), seen);
     litMark = dusk(grade(mix(light(rot(markColor, 0.0), n, color.a, 1.0), markColor, markGlow) + add), seen);
     mark = extra.x;
 #else

@@ -36,7 +36,7 @@ void main()
     vec3 blade = kind > 0.5 ? (t < 0.5 ? mix(grassColors[0], grassColors[1], t * 2.0) : mix(grassColors[1], tip, t * 2.0 - 1.0))
         : kind < -0.5 ? color.rgb : mix(groundColors[0] * 0.9, mix(grassColors[3], grassColors[2], tone * 0.5), t);
     blade = mix(blade, groundColors[0], patch_.r * 0.7 * tall);
-    vec3 c = light(blade, normalize(vec3(0.15, 1.0, 0.1)), mix(0.7, 1.0, t), sunny) + blade * lamplight(root);
+    vec3 c = light(blade, normalize(vec3(0.15, 1.0, 0.1)), mix(0.7, 1.0, t), sunny) + awake(blade) * 2.0 * t * tall + blade * lamplight(root);
     c += lights[0] * gust * t * t * 0.07 * sunny;                           // the gust runs over the tips as light
     c += vec3(0.42, 0.44, 0.06) * patch_.b * (0.35 + 0.65 * t) * (0.75 + 0.25 * sin(time * 4.0));
     tint = finish(c, root);

@@ -32,6 +32,9 @@ vec3 grade(vec3 c)
 
 vec3 lamplight(vec2 xz) { return texture(lampMap, (xz - mapArea.xy) / mapArea.zw).rgb; }
 
+// What players look for, animals and their food, keeps the light of day where the night takes it from everything else.
+vec3 awake(vec3 albedo) { return albedo * max(1.0 - dot(lights[0] + lights[1], vec3(0.195)), 0.0); }
+
 vec3 finish(vec3 c, vec2 xz) { return dusk(grade(c), seenAt(xz)); }
 
 #ifdef FRAGMENT
