@@ -62,10 +62,10 @@ public sealed partial class TextBlock
             var face = Typeface.Of(now.Face);
             if (block.capital == 0 && count > 0) block.capital = tallest * face.CapHeight;
             float room = width < float.MaxValue ? width : length, shift = align switch { Align.Centre => (room - length) / 2, Align.Right => room - length, _ => 0 };
-            float stands = y + tallest * ((LineHeight - 1) / 2 + face.Ascent);
+            float stands = y + tallest * ((block.Type.LineHeight - 1) / 2 + face.Ascent);
             for (int k = 0; k < count; k++) Done.Add(line[k].Glyph with { At = line[k].Glyph.At + new Vector2(shift, stands) });
             line.RemoveRange(0, count);
-            (pen, breakAt, y) = (0, -1, y + tallest * LineHeight);
+            (pen, breakAt, y) = (0, -1, y + tallest * block.Type.LineHeight);
             for (int k = 0; k < line.Count; k++)
             {
                 line[k] = (line[k].Glyph with { At = line[k].Glyph.At with { X = pen } }, line[k].Advance);

@@ -8,7 +8,7 @@ public sealed partial class ModeSelectPanel : Component
 {
     readonly Dictionary<GameMode, ModeCard> cards = new()
     {
-        [GameMode.SoloClassic] = new(GameMode.SoloClassic, "Solo Battle", "Take turns as prey and predator. First to 3 points wins."),
+        [GameMode.SoloClassic] = new(GameMode.SoloClassic, "Solo Battle", "Take turns as prey and predator. First to 2 points wins."),
         [GameMode.TeamClassic] = new(GameMode.TeamClassic, "Team Battle", "Two to four a side. Rescue caught teammates!", "2v2", "3v3", "4v4"),
         [GameMode.ZombieTag] = new(GameMode.ZombieTag, "Zombie Tag", "Six players. Stay alive, or infect everybody."),
         [GameMode.CustomGame] = new(GameMode.CustomGame, "Custom Game", "Play a friend with a room code.", "CREATE", "JOIN"),

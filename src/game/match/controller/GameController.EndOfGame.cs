@@ -50,7 +50,7 @@ public sealed partial class GameController
         switch (requestCode, responseCode)
         {
             case (RequestCode.RecordMatchDetails, ResponseCode.Failed): Logger.CrashlyticsLog("Failed RecordMatchDetails request", CrashlyticsSeverity.Error); break;
-            case (RequestCode.PostMatchRewards, ResponseCode.Successful): matchGUI.gameOverPanel.HandlePostMatchRewardsCallback(true, message); break;
+            case (RequestCode.PostMatchRewards, _): matchGUI.gameOverPanel.HandlePostMatchRewardsCallback(responseCode == ResponseCode.Successful, message); break;
             case (RequestCode.RecordRoundWin, not ResponseCode.Failed):
                 if (BrainCloudResponses.Read<BrainCloudResponses.RecordRoundWinResponse>(message) is { } answer) AchievementsManager.Instance?.HandleAchievementsProgress(answer.data!.response!.achievements);
                 break;

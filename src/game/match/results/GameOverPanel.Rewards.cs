@@ -16,6 +16,9 @@ public sealed partial class GameOverPanel
     GenericPostMatchRewards? postMatchRewards;
     bool hasRankChanges;
 
+    /// <summary>An answer, even a refusal, may be there before the result is.</summary>
+    bool isAnswered;
+
     void ShowBalances()
     {
         if (PlayerInfo.Instance is not { } player) return;
@@ -25,6 +28,7 @@ public sealed partial class GameOverPanel
 
     public void HandlePostMatchRewardsCallback(bool isSuccessful, string message)
     {
+        isAnswered = true;
         gameResultPanel?.SetProgressIndicatorActive(false);
         if (!isSuccessful) return;
         if (BackendManager.Instance is { } backend && backend.IsBrainCloud()) postMatchRewards = BrainCloudResponses.Read<BrainCloudResponses.PostMatchRewardsResponse>(message)?.data!.response ?? postMatchRewards;
@@ -59,6 +63,6 @@ public sealed partial class GameOverPanel
 
     void LogEventResponseHandler(RequestCode requestCode, ResponseCode responseCode, string message, object? response)
     {
-        if (requestCode == RequestCode.PostMatchRewardsZombieTag && responseCode == ResponseCode.Successful) HandlePostMatchRewardsCallback(true, message);
+        if (requestCode == RequestCode.PostMatchRewardsZombieTag) HandlePostMatchRewardsCallback(responseCode == ResponseCode.Successful, message);
     }
 }

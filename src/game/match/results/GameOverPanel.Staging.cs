@@ -28,7 +28,7 @@ public sealed partial class GameOverPanel
         gameResultPanel.MakeRoom(hasRewards);
         show();
         gameResultPanel.Headline.Opacity = 0;
-        gameResultPanel.SetProgressIndicatorActive(hasRewards && postMatchRewards is null);
+        gameResultPanel.SetProgressIndicatorActive(hasRewards && !isAnswered);
         purses.Active = hasRewards;
         ShowBalances();
         await iris.Open(opening).End;
