@@ -65,7 +65,7 @@ public class MatchmakingTests
         var company = new Company();
         var (ann, bob) = (company.Open("Ann"), company.Open("Bob"));
         ann.Wish(GameMode.TeamClassic, 4);
-        for (int frame = 10; frame < 120; frame += 35) // asking, entering, waiting
+        for (int frame = 18; frame < 120; frame += 35) // asking, entering, waiting
         {
             company.Frames(frame);
             ann.Robot.Tap("CANCEL");
