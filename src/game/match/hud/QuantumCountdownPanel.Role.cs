@@ -19,7 +19,7 @@ public sealed partial class QuantumCountdownPanel
     {
         foreach (var part in (ReadOnlySpan<Element>)
             [new InkPlate(radius: 60, opacity: 0.72f).Fill(), roleIconImage.At(292, -108, 216, 216), playingAsText.At(40, 120, 720, 56), roleText.At(40, 176, 720, 130), roleDescText.At(40, 318, 720, 56)]) roleInfoDialog.Add(part);
-        return roleInfoDialog.At(140, 420, 800, 400);
+        return roleInfoDialog.At(140, 352, 800, 392); // above the name and the stamina of the animal in the middle
     }
 
     /// <summary>The round's animals may be bound a moment after its countdown has begun.</summary>

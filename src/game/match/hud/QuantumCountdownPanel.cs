@@ -127,7 +127,8 @@ public sealed partial class QuantumCountdownPanel : Component
 
     public void FadeText()
     {
-        countdownText.FadeTo(0, fading);
+        countdownText.FadeTo(0, fading, Ease.In);
+        countdownText.ScaleTo(0, fading, Ease.In);             // see-through letters show how their outlines overlap; small ones hide it
         roleInfoDialog.ScaleTo(0, fading, Ease.In);
         leaving = After(Wait.Seconds(fading), Reset);
     }
@@ -137,5 +138,6 @@ public sealed partial class QuantumCountdownPanel : Component
         displayingRoleText = countdownText.Active = roleInfoDialog.Active = false;
         countdownText.Text = "";
         countdownText.FadeTo(countdownText.Opacity = 1, 0);    // ends a fading that still runs
+        countdownText.ScaleTo(1, 0);
     }
 }
