@@ -54,7 +54,15 @@ public sealed partial class MenuManager(params Node[] objects) : Component, IQui
 
     void OnBack() { if (CurrentScreen == GameScreen.Matchmaking && quickMatchLoadingPanel is { canStillExit: true } panel) panel.OnDismissButtonTap(); }
 
-    public void DisplayMenuObjects(bool active) { foreach (var node in objects) node.Active = active; }
+    /// <summary>Its screens come in anew, so that a double tap on a match's way out does not hit them.</summary>
+    public void DisplayMenuObjects(bool active)
+    {
+        foreach (var node in objects)
+        {
+            node.Active = active;
+            if (active) foreach (var screen in node.FindAll<Panel>()) if (screen.IsOpen) screen.Animator.Enter("In");
+        }
+    }
 
     /// <summary>The player is back from a match.</summary>
     public void PostGame(bool shouldUpdatePlayerInfoDisplay, bool displayRematch, RematchInfo? rematchInfo, bool isGameCanceled)
