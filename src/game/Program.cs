@@ -51,11 +51,8 @@ static void Play(Options options)
     match.GetReady();
     MatchScene.AddTo(app.Scenes, match.Prepare);
 
-    var logo = new LogoPage();
-    logo.Show("Loading...", app.Device.Version);
-    app.Scenes.Add("Logo", () => new Canvas("Logo") { logo.Build() });
+    app.Scenes.Add("Loading", () => new LoadingScreenUIController_V2(() => app.Scenes.Load(match.IsWished ? match.Map : "MainMenu")).Build());
     app.Scenes.Add("MainMenu", () => new FirstVisit(match).Build());
-    app.Scenes.SceneLoaded += scene => { if (scene.Name == "Logo") logo.After(Wait.RealSeconds(0.8f), () => app.Scenes.Load(match.IsWished ? match.Map : "MainMenu")); };
-    app.Scenes.Load("Logo");
+    app.Scenes.Load("Loading");
     window.Run(app);
 }
