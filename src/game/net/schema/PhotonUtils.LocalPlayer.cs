@@ -38,13 +38,13 @@ public static partial class PhotonUtils
         });
     }
 
-    /// <param name="rankPointDiff">Added to the points already told; 0 tells the profile's.</param>
+    /// <param name="rankPointDiff">Added to the points already told; 0 tells them afresh.</param>
     public static void AddRankPointsToPlayerProperty(int rankPointDiff)
     {
         if (PlayerInfo.Instance is not { } profile) return;
         var told = Client.LocalPlayer.Properties;
         Publish(PlayerKeys.PlayerNameKey, profile.DisplayName);
-        Publish(PlayerKeys.RankPointsKey, rankPointDiff != 0 && told.ContainsKey(PlayerKeys.RankPointsKey) ? GetProperty<int>(told, PlayerKeys.RankPointsKey) + rankPointDiff : profile.RankPoints);
+        Publish(PlayerKeys.RankPointsKey, rankPointDiff != 0 && told.ContainsKey(PlayerKeys.RankPointsKey) ? GetProperty<int>(told, PlayerKeys.RankPointsKey) + rankPointDiff : ToldRankPoints);
     }
 
     public static void AddAvatarIconToPlayerProperty()

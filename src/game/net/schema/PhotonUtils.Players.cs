@@ -11,6 +11,9 @@ public static partial class PhotonUtils
 {
     const int LeastRankPoints = 50;
 
+    /// <summary>The local player's rank points as everybody else is told them; his own screens in a match show the same.</summary>
+    public static int ToldRankPoints => Math.Max(LeastRankPoints, PlayerInfo.Instance?.RankPoints ?? 0);
+
     /// <summary>The local player as the profile describes it.</summary>
     public static RuntimePlayer GetRuntimePlayerFromLocalPlayer(int localPlayerIndex)
     {
@@ -32,7 +35,7 @@ public static partial class PhotonUtils
             Logger.LogWarning("## OverflowException in generating bot - set winRateFp to Default");
             winRate = 10 * Random.Shared.Next(1, 5);
         }
-        var player = RuntimePlayer.GeneratePlayer(profile?.BCPlayerID, profile?.DisplayName, Math.Max(LeastRankPoints, profile?.RankPoints ?? 0), winRate,
+        var player = RuntimePlayer.GeneratePlayer(profile?.BCPlayerID, profile?.DisplayName, ToldRankPoints, winRate,
             profile?.SelectedPrey ?? AnimalType.Warthog, profile?.SelectedPredator ?? AnimalType.Hyena, profile?.AvatarIconID ?? 0, preyEmotes, predatorEmotes, isBot: false);
         player.SetSkins(profile?.GetSelectedPreySkin(), profile?.GetSelectedPredatorSkin());
         player.LocalPlayerIndex = localPlayerIndex;

@@ -59,7 +59,7 @@ public sealed partial class QuickMatchLoadingPanel
 
     void SetViewsForQuickMatchSearch()
     {
-        if (PlayerInfo.Instance is { } me) playerOneDetailsGroup.SetDetails(me.DisplayName, me.RankPoints, isLeft: true, me.SelectedPrey, me.SelectedPredator);
+        if (PlayerInfo.Instance is { } me) playerOneDetailsGroup.SetDetails(me.DisplayName, PhotonUtils.ToldRankPoints, isLeft: true, me.SelectedPrey, me.SelectedPredator);
         playerTwoDetailsGroup.SetDetails("Opponent", unknownRankPoints, isLeft: true, AnimalType.Warthog, AnimalType.Hyena);
         SetQuickmatchStateDisplay(QuickMatchState.SearchingForOpponent);
         region.Active = Online.Client.IsConnected;
