@@ -25,6 +25,18 @@ public class EndingTests
     }
 
     [Fact]
+    public void A_program_that_is_killed_keeps_what_was_decided_before_the_last_change_of_scene()
+    {
+        string file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "preferences");
+        var app = new App(new Preferences(file));
+        app.Preferences.Set("Agreed", 1);
+        app.Scenes.Add("Menu", () => new Canvas());
+        app.Scenes.Load("Menu");
+        app.Frame(0.02f);
+        Assert.Equal(1, new Preferences(file).Get("Agreed"));
+    }
+
+    [Fact]
     public void A_disk_that_refuses_to_store_is_reported_and_the_game_goes_on()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
