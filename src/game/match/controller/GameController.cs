@@ -54,6 +54,7 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
         Run(DailyMissionProgressChecker);
         ToggleRendererFeatures(true);
         RememberPurse();
+        matchGUI.gameOverPanel.ShowBalances();
         ScreenUtils.transition.Invoke(Transition.InGameIn);
         Logger.FirebaseSwitchScreen(GameScreen.InGame);
     }
@@ -75,7 +76,7 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
 
     public override void OnGameStart(RunningMatch game)
     {
-        if (Online.Client.IsReady && CustomCallbacks.instance is null) QuantumHelpers.SendLocalRuntimePlayerData(game);
+        if (Online.Client.IsReady) QuantumHelpers.SendLocalRuntimePlayerData(game);
         match.shouldGetPlayerReference = true;
     }
 

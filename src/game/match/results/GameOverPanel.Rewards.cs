@@ -19,7 +19,8 @@ public sealed partial class GameOverPanel
     /// <summary>An answer, even a refusal, may be there before the result is.</summary>
     bool isAnswered;
 
-    void ShowBalances()
+    /// <summary>As the match begins: its rewards are counted from here, even when they are granted before the result is shown.</summary>
+    public void ShowBalances()
     {
         if (PlayerInfo.Instance is not { } player) return;
         gameOverGoldText.StartAnimation(player.GoldBalance, player.GoldBalance);

@@ -30,7 +30,6 @@ public sealed partial class GameOverPanel
         gameResultPanel.Headline.Opacity = 0;
         gameResultPanel.SetProgressIndicatorActive(hasRewards && !isAnswered);
         purses.Active = hasRewards;
-        ShowBalances();
         await iris.Open(opening).End;
         isRevealed = true;
         gameResultPanel.Announce();
