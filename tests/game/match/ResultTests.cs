@@ -103,9 +103,11 @@ public class ResultTests
         robot.App.Post(() =>
         {
             PlayerInfo.Instance!.GoldBalance = 120;
+            App.Current.Find<GameOverPanel>()!.ShowBalances();
             App.Current.Find<GameOverPanel>()!.HandlePostMatchRewardsCallback(true, answer);
         });
-        robot.Wait(8);
+        robot.Until(() => robot.Texts.Contains("120")).Wait(8); // the answer came before the result, and is still counted from the old balance
+        Assert.Contains($"{gold}", robot.Texts);
         int balance = 0;
         robot.App.Post(() => balance = PlayerInfo.Instance!.GoldBalance);
         robot.Frames(1);
