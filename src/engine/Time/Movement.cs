@@ -45,11 +45,6 @@ public static class Movement
             Of(element).Start(element, "opacity", new(element.Opacity), new(opacity), seconds, ease, v => element.Opacity = v.X);
     }
 
-    extension(Label label)
-    {
-        public Tween ColorTo(Color to, float seconds, Ease ease = Ease.Linear) => label.Change("color", label.Color, to, seconds, c => label.Color = c, ease);
-    }
-
     extension(Picture picture)
     {
         /// <summary>Fills or empties the picture.</summary>

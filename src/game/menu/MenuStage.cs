@@ -30,16 +30,6 @@ public sealed class MenuStage : Tableau
         spot.Add(new Node($"{animal}") { new Animal(animal, skin) { CloseUp = true } }.With(n => n.Layer = Layer));
     }
 
-    /// <summary>Both jump for joy.</summary>
-    public void Cheer()
-    {
-        foreach (var animal in World.FindAll<Animal>().ToArray())
-        {
-            animal.Act = Act.Win;
-            After(Wait.Seconds(1.6f), () => { if (animal.Exists) animal.Act = Act.Move; });
-        }
-    }
-
     Node Spot(string name, float x, Color ring) => new Node(name) { new Ring(ring) }
         .With(n => (n.Layer, n.Position, n.Rotation) = (Layer, new(x, 0, 0.25f), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.Sign(x) * turned)));
 
