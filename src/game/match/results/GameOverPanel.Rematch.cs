@@ -18,6 +18,7 @@ public sealed partial class GameOverPanel
     bool shouldRematch, isRequestingRematch;
     int rematchingCount;
 
+    bool isRematchOff;
     int Views => matchInfo?.allPlayers.Length ?? 0;
 
     void DisplayQuitAndRematch()
@@ -32,13 +33,21 @@ public sealed partial class GameOverPanel
 
     async Routine RematchCheckRoutine()
     {
-        while (IsComplete)
+        while (IsComplete && !isRematchOff)
         {
             CountPlayersWhoWantRematch();
             if (rematchingCount == Views) { await StartRematchSequence(); return; }
             await Wait.RealSeconds(every);
         }
-        gameResultPanel!.SetRematchButtonActive(false);
+        CallOffRematch();
+    }
+
+    /// <summary>Somebody has gone: there is nothing left to ask for, nor to wait for.</summary>
+    void CallOffRematch()
+    {
+        isRematchOff = true;
+        gameResultPanel?.SetRematchButtonActive(false);
+        gameResultPanel?.SetRematchNotificationActive(false);
     }
 
     /// <summary>
@@ -72,7 +81,7 @@ public sealed partial class GameOverPanel
 
     void CountPlayersWhoWantRematch()
     {
-        if (Online.Client is not { Room: { } room } client || gameResultPanel is null) return;
+        if (isRematchOff || Online.Client is not { Room: { } room } client || gameResultPanel is null) return;
         rematchingCount = room.Players.Count(p => p.Properties.GetValueOrDefault(PlayerKeys.IsRequestingRematch) is true);
         for (int bot = 0; bot < PhotonUtils.GetRoomBotCount(); bot++)
         {
@@ -92,7 +101,7 @@ public sealed partial class GameOverPanel
         {
             case KWEvents.PlayerRematchEvent or KWEvents.PlayerCancelRematchEvent: CountPlayersWhoWantRematch(); break;
             case KWEvents.DestroyLevelEvent: StartOnLeaveRoutine(isGameCanceled: true); break;
-            case KWEvents.PlayerLeftGameEvent when sender != Online.Client.LocalPlayer.Number && !shouldRematch: gameResultPanel?.SetRematchButtonActive(false); break;
+            case KWEvents.PlayerLeftGameEvent when sender != Online.Client.LocalPlayer.Number && !shouldRematch: CallOffRematch(); break;
         }
     }
 
@@ -100,7 +109,7 @@ public sealed partial class GameOverPanel
     {
         if (shouldRematch) return;
         SetRequestingRematch(false);
-        gameResultPanel?.SetRematchButtonActive(false);
+        CallOffRematch();
     }
 
     static RematchInfo SetRematchInfoProperties(Room room, GameMode gameMode)
