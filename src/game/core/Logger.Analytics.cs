@@ -16,8 +16,11 @@ public static partial class Logger
     public static void FirebaseLog(string? firebaseEventParam, IReadOnlyDictionary<string, object?>? additionalParams = null)
     {
         if (firebaseEventParam is null) return;
-        CrashlyticsBreadcrumb(firebaseEventParam, CrashlyticsBreadcrumbType.Log);
-        if (App.Current.Device.Debug || PlayerInfo.Instance is not { IsFirebaseAnalyticsEnabled: true } player) return;
+        if (App.Current.Device.Debug || PlayerInfo.Instance is not { IsFirebaseAnalyticsEnabled: true } player)
+        {
+            CrashlyticsBreadcrumb(firebaseEventParam, CrashlyticsBreadcrumbType.Log); // only here: crash reports tell the events that were written, too
+            return;
+        }
         string name = wins.Contains(firebaseEventParam) && player.LastSelectedMap is { Length: > 0 } map ? $"{firebaseEventParam}_{map}" : firebaseEventParam;
         Journal.Current?.Event(name, from p in additionalParams ?? new Dictionary<string, object?>() let value = Told(p.Value) where value is not null select (p.Key, value));
     }
@@ -32,7 +35,7 @@ public static partial class Logger
     {
         if (PlayerInfo.Instance is not { } player) return;
         if (player.IsFirebaseAnalyticsEnabled) Journal.Current?.Screen($"{gameScreen}");
-        CrashlyticsBreadcrumb($"Switched screen: {gameScreen}", CrashlyticsBreadcrumbType.Navigation);
+        else CrashlyticsBreadcrumb($"Switched screen: {gameScreen}", CrashlyticsBreadcrumbType.Navigation);
     }
 
     static object? Told(object? value) => value switch

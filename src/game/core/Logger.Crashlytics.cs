@@ -11,7 +11,7 @@ public static partial class Logger
 {
     public static void CrashlyticsBreadcrumb(string breadcrumbString, CrashlyticsBreadcrumbType breadcrumbType)
     {
-        if (SetCrashlytisPlayerInfo()) Journal.Current?.Report(new Exception($"{breadcrumbString} BreadcrumbType: {breadcrumbType}"));
+        if (SetCrashlytisPlayerInfo()) Journal.Current?.Step($"{breadcrumbString} BreadcrumbType: {breadcrumbType}");
     }
 
     /// <param name="detailed">Adds where in the realtime service the player is.</param>
@@ -20,7 +20,7 @@ public static partial class Logger
     {
         if (!SetCrashlytisPlayerInfo()) return;
         string details = detailed ? string.Join(", ", GetStringDetails(additionalDetails).Select(d => $"{d.Key}: {d.Value}")) : "";
-        Journal.Current?.Report(new Exception($"{logEvent} BreadcrumbType: {breadcrumbType} Detailed: {details}"));
+        Journal.Current?.Step($"{logEvent} BreadcrumbType: {breadcrumbType} Detailed: {details}");
         if (alsoLog) Log($"{logEvent}");
     }
 

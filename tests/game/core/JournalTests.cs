@@ -64,7 +64,7 @@ public sealed class JournalTests : IDisposable
         CrashlyticsManager.Instance!.ActivateCrashlyticsInitialized();
         Logger.CrashlyticsLog("no room", CrashlyticsSeverity.Error, fromMatchmaking: true);
         Logger.CrashlyticsBreadcrumb(MatchmakingLogEvent.JoinRoom, CrashlyticsBreadcrumbType.Log);
-        Assert.Equal(["fault   MatchmakingException: no room Severity: Error", "fault   JoinRoom BreadcrumbType: Log Detailed: "], Lines);
+        Assert.Equal(["fault   MatchmakingException: no room Severity: Error", "step    JoinRoom BreadcrumbType: Log Detailed: "], Lines);
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public sealed partial class Journal
     public void UserProperty(string key, string value) => Write("player", $"{key}={value}");
     public void Screen(string name) => Write("screen", name);
 
+    /// <summary>Something that is worth knowing only if a fault follows.</summary>
+    public void Step(string text) => Write("step", text);
+
     /// <summary>A fault that the game survived.</summary>
     public void Report(Exception fault) => Write("fault", fault.StackTrace is null ? fault.Message : $"{fault}");
 
