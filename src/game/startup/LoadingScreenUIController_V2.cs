@@ -1,4 +1,5 @@
 using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Startup;
 
@@ -28,5 +29,9 @@ public sealed class LoadingScreenUIController_V2(Action goOn) : Component
         AcceptedPrivacyPolicy();
     }
 
-    void AcceptedPrivacyPolicy() => After(Wait.RealSeconds(1), goOn);
+    void AcceptedPrivacyPolicy()
+    {
+        SoundManager.Instance?.InitializeSound();
+        After(Wait.RealSeconds(1), goOn);
+    }
 }

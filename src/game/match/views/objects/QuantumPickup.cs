@@ -13,7 +13,7 @@ public sealed unsafe class QuantumPickup : Component
     static readonly Material material = new("scenery");
     readonly EntityView entity = new();
     readonly Node model;
-    readonly GroundCircle shadow = new(0.45f);
+    readonly GroundCircle shadow = new(0.28f);
     readonly Particles shine, burst;
     readonly SoundSource sounds = new() { Nearest = 4, Farthest = 16 };
     bool isExiting, isTaken;
@@ -62,8 +62,14 @@ public sealed unsafe class QuantumPickup : Component
     }
 
     void OnExit(EventPickupExitAnimation news) { if (news.PickupEntityRef == entity.EntityRef) ExitAnimation(); }
-    void OnCurrencyPickedUp(EventCurrencyPickedUp news) { if (news.PickupEntityRef == entity.EntityRef) Taken("Collect"); }
-    void OnBoostToggle(EventBoostToggle news) { if (news.EnableBoost && news.PickupEntityRef == entity.EntityRef) Taken("Powerup"); }
+    void OnCurrencyPickedUp(EventCurrencyPickedUp news) { if (news.PickupEntityRef == entity.EntityRef) Taken(); }
+
+    void OnBoostToggle(EventBoostToggle news)
+    {
+        if (!news.EnableBoost || news.PickupEntityRef != entity.EntityRef) return;
+        Taken();
+        Sound(CueKind.Effect, "Powerup");
+    }
 
     /// <summary>Once: its time is up, or it has been taken.</summary>
     void ExitAnimation()
@@ -77,14 +83,14 @@ public sealed unsafe class QuantumPickup : Component
         Sound(CueKind.Scene, "exitPopSound");
     }
 
-    void Taken(string sound)
+    void Taken()
     {
         isTaken = true;
         model.Active = false;
         shine.Stop();
         burst.Emit(24);
         FadeShadow(0.1f);
-        Sound(CueKind.Effect, sound);
+        Sound(CueKind.Effect, "Collect");
     }
 
     void FadeShadow(float seconds) => Node.Change("shadow", shadow.Opacity, 0, seconds, v => shadow.Opacity = v);

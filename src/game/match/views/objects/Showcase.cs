@@ -5,7 +5,7 @@ namespace Velmora.Game.Match.Views.Objects;
 
 static class Showcase
 {
-    [Exhibit("match/pickups", Seconds = 0.9f)]
+    [Exhibit("match/pickups", Seconds = 1.6f)]
     internal static Node Pickups()
     {
         var camera = MatchCamera.New();
