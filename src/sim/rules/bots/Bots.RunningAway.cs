@@ -6,7 +6,7 @@ public static unsafe partial class Bots
     public static void RunAwayStartAction(Frame f, PlayerCharacter* bot)
     {
         BlackboardKeys.ContinuingEscape.In(ref bot->Machine) = false;
-        Utils.SetBotState(f, bot, BotState.Reacting);
+        StartReacting(f, bot);
     }
 
     public static void RunAwayAction(Frame f, PlayerCharacter* bot)
