@@ -15,8 +15,6 @@ namespace Velmora.Game.Match.Controller;
 /// <summary>Leads through one match on the screen. It lives as long as the map's scene and hears everything that happens in the match.</summary>
 public sealed partial class GameController : MatchCallbacks, WaitingScreenListener, SendEmoteGUIListener
 {
-    const int evenFrameRate = 30;
-
     /// <summary>Of this match; the start configuration decides.</summary>
     public GameMode gameMode;
     public required Camera gameCamera, uiCamera;
@@ -33,8 +31,6 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     /// <summary>People first, then bots, by seat.</summary>
     public RuntimePlayer[] roomPlayers = [];
 
-    int usualFrameRate;
-
     protected override void OnCreate() => (currentGameState, isLocalDebug) = (GameState.LoadingBuffer, false); // the last match left others
 
     protected override void OnActivate() => App.Scenes.SceneLoaded += OnSceneLoaded;
@@ -42,8 +38,6 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
 
     protected override void OnStart()
     {
-        usualFrameRate = App.Device.FrameRate;
-        if (App.Device.Quality == Quality.Low) App.Device.FrameRate = evenFrameRate; // slow machines keep that one evenly
         isFOVEnabled = false;
         SoundManager.Instance?.StopMusic();
         RegisterQuantumEvents(true);
@@ -70,7 +64,6 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     {
         RegisterQuantumEvents(false);
         isInitialized = false;
-        if (usualFrameRate > 0) App.Device.FrameRate = usualFrameRate;
         OnSceneUnloaded();
     }
 
