@@ -3,6 +3,7 @@ using Velmora.Game;
 using Velmora.Game.Content;
 using Velmora.Game.Content.Baking;
 using Velmora.Game.Core;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Match;
 using Velmora.Game.Menu;
 using Velmora.Game.Net;

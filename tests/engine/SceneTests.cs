@@ -11,8 +11,8 @@ public class SceneTests
     {
         foreach (string name in (string[])["Menu", "Map", "Sky"]) app.Scenes.Add(name, () => new Node(name));
         app.Scenes.Add("Broken", () => throw new Exception("torn map"));
-        app.Scenes.SceneLoaded += s => log.Add($"+{s.Name}");
-        app.Scenes.SceneUnloaded += s => log.Add($"-{s.Name}");
+        app.Scenes.SceneLoaded.Add(s => log.Add($"+{s.Name}"));
+        app.Scenes.SceneUnloaded.Add(s => log.Add($"-{s.Name}"));
     }
 
     string Frame() { app.Frame(0.02f); string all = string.Join(" ", log); log.Clear(); return all; }

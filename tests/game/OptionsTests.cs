@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Settings;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests;

@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using Velmora.Tag;
 using Velmora.Realtime;
+using Velmora.Tag;
 
 // tag measure                           what the lockstep layer costs on this machine
 // tag HOST:PORT PLAYERS TICKS [tcp]     one player: the first to come creates the room, the others join it;

@@ -1,12 +1,11 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Store;
-using Velmora.Game.Social;
+using Velmora.Game.Profile.People;
 
 namespace Velmora.Game.Backend;
 

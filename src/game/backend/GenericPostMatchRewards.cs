@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Profile.Achievements;
+using Velmora.Game.Profile.Deeds;
 
 namespace Velmora.Game.Backend;
 

@@ -1,7 +1,6 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Profile.Store;
-using Velmora.Game.Social;
+using Velmora.Game.Profile.People;
 
 namespace Velmora.Game.Backend;
 

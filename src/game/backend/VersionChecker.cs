@@ -1,9 +1,9 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
 using Velmora.Game.Core.Dialogs;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Backend;
 

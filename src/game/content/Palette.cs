@@ -10,6 +10,10 @@ public static class Palette
         RingMe = Color.Hex("#FFF3B0"), RingFriend = Color.Hex("#7BE0FF"), RingFoe = Color.Hex("#FF6B5E"),
         Sky = Color.Hex("#4FBCE4"), Haze = Color.Hex("#FFE2A0"), Dusk = Color.Hex("#F79A5E"), Sun = Color.Hex("#FFF6D0"), SunLow = Color.Hex("#FFDF8A"), Cloud = Color.Hex("#FFF0DC");
 
+    /// <summary>Behind whole screens.</summary>
+    public static readonly Color
+        MenuTop = Color.Hex("#56BCE8"), MenuLow = Color.Hex("#2F6FB8"), StoreTop = Color.Hex("#8C6BE0"), StoreLow = Color.Hex("#4A3B9E");
+
     /// <summary>Laid over portraits: caught, not yet owned, zombie.</summary>
     public static readonly Color CaughtTint = Color.Hex("#F59A9A"), CaughtBrightTint = Color.Hex("#FFB8A4"), LockedTint = Color.Hex("#8E8A9C"), ZombieTint = Color.Hex("#A8E07A");
 

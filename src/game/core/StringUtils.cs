@@ -1,5 +1,7 @@
 using System.Globalization;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Core;
 

@@ -1,6 +1,7 @@
-using Velmora.Game.Core;
-using Velmora.Game.Match.Bridge;
-using Velmora.Game.Net;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Settings;
+using Velmora.Game.Match.Play;
+using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
 using Velmora.Sim;
 

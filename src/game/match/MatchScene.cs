@@ -1,12 +1,13 @@
 using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Core;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Hud;
+using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Reconnect;
 using Velmora.Game.Match.Views;
 using Velmora.Game.Match.Views.Characters;
-using Velmora.Game.Net.Reconnect;
 using Velmora.Game.Match.Views.Fog;
 using Velmora.Game.Match.Views.Meadow;
 using Velmora.Game.Match.Views.Objects;

@@ -1,6 +1,7 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
+using Velmora.Game.Core.Furniture;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;

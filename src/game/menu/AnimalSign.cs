@@ -1,5 +1,5 @@
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;

@@ -1,6 +1,7 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
 

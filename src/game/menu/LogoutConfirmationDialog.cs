@@ -1,5 +1,7 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Core.Screens;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;

@@ -1,7 +1,7 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
 

@@ -1,8 +1,11 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
+using Velmora.Game.Profile.People;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;
@@ -41,7 +44,7 @@ public sealed partial class MenuManager
     public void DismissQuickmatch()
     {
         if (quickMatchLoadingPanel is { IsShown: true } panel) panel.Hide(disable: false);
-        if (PlayerInfo.Instance is { } player) BackendManager.UpdateInGameStatus((_, _, _, _) => { }, player.InPartyAndRoom ? GSPlayer.PlayerStatus.InParty : GSPlayer.PlayerStatus.InMenu, player.PlayerDefaultTeamId);
+        if (PlayerInfo.Instance is { } player) BackendManager.UpdateInGameStatus(player.InPartyAndRoom ? GSPlayer.PlayerStatus.InParty : GSPlayer.PlayerStatus.InMenu);
     }
 
     /// <summary>For the time of a match.</summary>

@@ -1,6 +1,5 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Core;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Store;

@@ -1,6 +1,6 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Social;
 
 namespace Velmora.Game.Menu;

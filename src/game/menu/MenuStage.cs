@@ -1,8 +1,8 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Effects;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Menu.Pair;
 using Velmora.Sim;
 

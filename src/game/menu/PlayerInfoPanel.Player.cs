@@ -1,7 +1,8 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Portraits;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Menu;

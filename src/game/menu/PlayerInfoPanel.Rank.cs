@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Ranks;
 

@@ -1,11 +1,13 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Services;
 using Velmora.Realtime;
 
 namespace Velmora.Game.Net;
 
 /// <summary>The game's one connection to the realtime service. Every report of the client comes at the start of a frame or at its end,
 /// so that what a frame has written leaves with it. All active <see cref="IRealtimeCallbacks"/> hear it.</summary>
-public sealed class Online : SingletonComponent<Online>
+public sealed class Online : SingletonComponent<Online>, IReportDetails, IReconnecting
 {
     readonly RealtimeClient client;
 
@@ -38,6 +40,18 @@ public sealed class Online : SingletonComponent<Online>
     public static IReadOnlyList<RegionServer> Regions => Velmora.Realtime.Regions.Load(Path.Combine(AppContext.BaseDirectory, "regions.json"));
 
     public static RealtimeClient Client => Instance?.client ?? throw new InvalidOperationException("the game is closing and was never online");
+
+    bool IReconnecting.IsConnected => client.IsReady;
+
+    IEnumerable<(string Name, string Value)> IReportDetails.ReportDetails =>
+    [
+        ("Region", Velmora.Realtime.Regions.IsKnown(client.Region) ? Velmora.Realtime.Regions.Names[client.Region] : ""),
+        ("ConnectedAndReady", $"{client.IsReady}"),
+        ("Lobby", client is { IsReady: true, IsInLobby: true } ? client.LobbyName : "(None)"),
+        ("Room", client is { IsReady: true, Room: { } room } ? room.Name : "(None)"),
+        ("RoomCount", client.IsReady ? $"{client.RoomCount}" : "(Not connected)"),
+        ("PlayerCount", $"{client.PlayerCount}"),
+    ];
 
     public override int Order => int.MinValue;
     protected override void OnUpdate() => client.Update();

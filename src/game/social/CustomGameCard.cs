@@ -1,6 +1,6 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
+using Velmora.Game.Core.Furniture;
 using Velmora.Sim;
 
 namespace Velmora.Game.Social;

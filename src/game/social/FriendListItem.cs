@@ -1,5 +1,6 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
+using Velmora.Game.Profile.People;
 
 namespace Velmora.Game.Social;
 

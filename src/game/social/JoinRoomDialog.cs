@@ -1,4 +1,4 @@
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Social;
 

@@ -1,6 +1,7 @@
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
+using Velmora.Game.Profile.People;
 
 namespace Velmora.Game.Social;
 

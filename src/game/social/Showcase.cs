@@ -1,3 +1,4 @@
+using Velmora.Game.Profile.People;
 using Velmora.Sim;
 
 namespace Velmora.Game.Social;

@@ -1,6 +1,7 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
+using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Names;
 using Velmora.Sim;
 

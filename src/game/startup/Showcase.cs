@@ -1,5 +1,6 @@
-using Velmora.Game.Backend;
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Profile.Elsewhere;
 
 namespace Velmora.Game.Startup;
 

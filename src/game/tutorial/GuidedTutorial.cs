@@ -1,7 +1,8 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Maps;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Match;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Controls;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Views;
 using Velmora.Game.Match.Views.Characters;

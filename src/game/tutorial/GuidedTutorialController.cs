@@ -1,5 +1,5 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Hud;
 using Velmora.Sim;

@@ -1,6 +1,6 @@
 using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Match.Views.Meadow;
 using Velmora.Sim;

@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tutorial;

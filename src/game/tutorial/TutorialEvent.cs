@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Sound;
 using Velmora.Sim;
 

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Portraits;
+using Velmora.Game.Core.Furniture;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tutorial;

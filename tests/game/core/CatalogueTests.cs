@@ -1,5 +1,6 @@
 using Velmora.Game.Content.Animals;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Seasons;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Core;
@@ -59,7 +60,7 @@ public class CatalogueTests
     {
         static int Festive() => Enumerable.Range(0, 3000).Count(_ => AnimalUtils.GetRandomSkinForBot(AnimalType.Hippo, BotDifficulty.Easy) == "skin_hippo_pumpkin");
         Assert.InRange(Festive(), 450, 750);
-        Velmora.Game.Profile.Events.EventFlags.SetCurrentEventCodes([("halloween21_d2", false)]);
+        EventFlags.SetCurrentEventCodes([("halloween21_d2", false)]);
         Assert.InRange(Festive(), 1800, 2100);
         _ = app;
     }

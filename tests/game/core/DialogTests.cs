@@ -1,5 +1,7 @@
 using Velmora.Game.Core;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Screens;
 using Severity = Velmora.Game.Core.Dialogs.Severity;
 
 namespace Velmora.Game.Tests.Core;

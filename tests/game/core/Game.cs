@@ -1,6 +1,9 @@
 using Velmora.Game.Backend;
+using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
+using Velmora.Game.Profile.Ads;
+using Velmora.Game.Profile.Deeds;
 
 namespace Velmora.Game.Tests.Core;
 
@@ -13,8 +16,8 @@ sealed class Game
         App.Device.Version = version;
         App.Preferences.Set("IMOK", music);
         App.Sounds.Started += clip => Heard.Add(clip.Name);
-        App.Scenes.Lasting.Add(PopUpManager.Build());
-        App.Scenes.Lasting.Add(new Node("Sound") { new SoundManager() });
+        App.Scenes.Lasting.Add(PopUpManager.Build(new TipCard().Build(), new AchievementUnlockedPanel().Build()));
+        App.Scenes.Lasting.Add(new Node("Sound") { new SoundManager { Upload = (on, arrived) => BackendManager.SetMusicSettings(on, (_, response, _, _) => arrived(response == ResponseCode.Successful)) } });
         Robot.Frames(2);
         Heard.Clear();
     }

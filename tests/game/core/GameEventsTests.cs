@@ -1,6 +1,6 @@
 using System.Linq.Expressions;
 using System.Reflection;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
 
 namespace Velmora.Game.Tests.Core;
 
@@ -12,7 +12,11 @@ public class GameEventsTests
         _ = new App();
         var events = GameEvents.Instance!;
         var heard = new List<string>();
-        foreach (var e in typeof(GameEvents).GetEvents()) e.AddEventHandler(events, Listener(e, () => heard.Add(e.Name)));
+        foreach (var e in typeof(GameEvents).GetProperties().Where(p => p.PropertyType.Name.StartsWith("News")))
+        {
+            object news = e.GetValue(events)!;
+            news.GetType().GetMethod("Add")!.Invoke(news, [Listener(e.PropertyType.GetGenericArguments()[0], () => heard.Add(e.Name))]);
+        }
 
         var raises = typeof(GameEvents).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(m => !m.IsSpecialName).ToArray();
         var reached = raises.ToDictionary(m => m.Name, m =>
@@ -27,6 +31,6 @@ public class GameEventsTests
         Assert.All(reached.Where(r => !r.Key.StartsWith("Point")), r => Assert.StartsWith($"On{r.Key}", r.Value));
     }
 
-    static Delegate Listener(EventInfo e, Action act) => Expression.Lambda(e.EventHandlerType!, Expression.Invoke(Expression.Constant(act)),
-        e.EventHandlerType!.GetMethod("Invoke")!.GetParameters().Select(p => Expression.Parameter(p.ParameterType))).Compile();
+    static Delegate Listener(Type kind, Action act) =>
+        Expression.Lambda(kind, Expression.Invoke(Expression.Constant(act)), kind.GetMethod("Invoke")!.GetParameters().Select(p => Expression.Parameter(p.ParameterType))).Compile();
 }

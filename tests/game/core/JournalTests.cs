@@ -1,6 +1,6 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Tests.Core;
@@ -14,7 +14,7 @@ public sealed class JournalTests : IDisposable
     public JournalTests()
     {
         journal = new(app, folder);
-        app.Preferences.Set(Journal.ConsentKey, 1);
+        Stored.HasConsented.Write(app.Preferences, true);
         PlayerInfo.Instance!.IsFirebaseAnalyticsEnabled = true;
     }
 

@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Tests.Core;
 
@@ -44,6 +44,6 @@ public class SingletonTests
         Assert.Empty(errors);
         Assert.Equal(7, MissingSO.Instance.Limit);
         Assert.Same(MissingSO.Instance, MissingSO.Instance);
-        Assert.Contains("MissingSO are in Resources, please create one", Assert.Single(errors));
+        Assert.Contains("MissingSO.json", Assert.Single(errors));
     }
 }

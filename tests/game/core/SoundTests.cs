@@ -75,12 +75,13 @@ public class SoundTests
     }
 
     [Fact]
-    public void The_newest_service_plays_for_everybody()
+    public void A_scene_that_brings_another_service_changes_nothing()
     {
         var game = new Game();
-        var older = game.Sound;
+        var first = game.Sound;
         game.App.Scenes.Open(new Node("Scene") { new Node("Other sound") { new SoundManager() } });
-        Assert.True(older.Node.Destroyed);
+        Assert.Throws<InvalidOperationException>(() => game.Robot.Frames(1)); // developers are told
+        Assert.Same(first, game.Sound);
         game.Sound.InitializeSound();
         game.App.Scenes.Loaded[0].Destroy();
         game.Robot.Frames(2);

@@ -1,4 +1,6 @@
 using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Tests.Core;
 

@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Match;
@@ -16,7 +16,7 @@ public class EatingTests
         float eaten = 0;
         player.App.Post(() =>
         {
-            QuantumLocalInput.displayEatEvent!.Raised += display => asked = display;
+            QuantumLocalInput.displayEatEvent!.Raised.Add(display => asked = display);
             EventPreyFeeding.OnRaised += e => eaten = e.PreyFoodEaten.ToFloat();
         });
         player.GoIntoGrass().Until(() => asked, 5);

@@ -1,4 +1,5 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Controls;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Match;

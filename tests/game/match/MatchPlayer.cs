@@ -1,6 +1,6 @@
 using Velmora.Game.Content.Maps;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Match;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
 using Velmora.Sim;
 using Velmora.Tests;

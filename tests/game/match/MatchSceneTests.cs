@@ -1,4 +1,5 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Screens;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Results;
 using Velmora.Sim;
 

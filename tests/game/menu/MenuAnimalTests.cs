@@ -1,4 +1,6 @@
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Menu;
 using Velmora.Game.Menu.Pair;
 using Velmora.Sim;

@@ -1,7 +1,7 @@
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Menu;
-using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
 using Velmora.Lockstep;
 using Velmora.Sim;
 

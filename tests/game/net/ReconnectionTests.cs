@@ -1,5 +1,5 @@
-using Velmora.Game.Match.Bridge;
-using Velmora.Game.Net.Reconnect;
+using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Reconnect;
 using Velmora.Game.Net.Schema;
 using Velmora.Lockstep;
 using Velmora.Sim;

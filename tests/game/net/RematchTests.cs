@@ -1,4 +1,4 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Screens;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Net;

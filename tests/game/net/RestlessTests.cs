@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Dialogs;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Menu;
 using Velmora.Sim;
 

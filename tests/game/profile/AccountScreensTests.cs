@@ -1,5 +1,6 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Menu;
+using Velmora.Game.Profile.Elsewhere;
 using Velmora.Game.Startup;
 using Velmora.Tests;
 

@@ -1,5 +1,6 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Profile;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Game.Profile.Missions;
 using Velmora.Game.Profile.Ranks;
 using Velmora.Game.Profile.Statistics;

@@ -1,5 +1,5 @@
-using Velmora.Game.Match.Bridge;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Net.Schema;
 using Velmora.Realtime;
 

@@ -1,5 +1,5 @@
-using Velmora.Game.Profile.Missions;
-using Velmora.Game.Profile.Store;
+using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Goods;
 
 namespace Velmora.Game.Backend.Cloud;
 

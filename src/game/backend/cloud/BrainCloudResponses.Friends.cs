@@ -1,4 +1,4 @@
-using Velmora.Game.Social;
+using Velmora.Game.Profile.People;
 
 namespace Velmora.Game.Backend.Cloud;
 

@@ -1,5 +1,4 @@
-using Velmora.Game.Profile.Achievements;
-using Velmora.Game.Profile.Missions;
+using Velmora.Game.Profile.Deeds;
 
 namespace Velmora.Game.Backend.Cloud;
 

@@ -1,6 +1,6 @@
-using Velmora.Game.Menu;
-using Velmora.Game.Profile.Achievements;
-using Velmora.Game.Profile.Store;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Goods;
 
 namespace Velmora.Game.Backend.Cloud;
 

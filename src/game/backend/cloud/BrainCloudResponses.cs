@@ -1,4 +1,5 @@
-using Velmora.Game.Profile.Achievements;
+using Velmora.Game.Core.Services;
+using Velmora.Game.Profile.Deeds;
 
 namespace Velmora.Game.Backend.Cloud;
 

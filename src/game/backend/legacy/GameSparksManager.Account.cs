@@ -1,6 +1,5 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Profile;
 using static Velmora.Game.Backend.BackendManager;
 

@@ -1,5 +1,4 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Profile;
 using static Velmora.Game.Backend.BackendManager;
 

@@ -1,6 +1,6 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Services;
 using Velmora.Game.Profile;
-using Velmora.Game.Social;
+using Velmora.Game.Profile.People;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

@@ -1,6 +1,6 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Store;
+using Velmora.Game.Profile.Goods;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

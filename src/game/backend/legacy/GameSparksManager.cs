@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Services;
+using Velmora.Game.Net;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

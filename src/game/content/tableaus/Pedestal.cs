@@ -1,7 +1,6 @@
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Clay;
 using Velmora.Game.Content.Effects;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Maps;
 using Velmora.Sim;
 

@@ -1,4 +1,3 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Maps;
 
 namespace Velmora.Game.Content.Tableaus;

@@ -1,7 +1,6 @@
-using Velmora.Game.Backend;
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Net;
 
 namespace Velmora.Game.Core.Dialogs;
 
@@ -12,7 +11,6 @@ public sealed class ErrorDialog_V2 : Component
     public enum ButtonAction { Ok, Dismiss, Reconnect_Network, Reconnect_Photon, Friends }
 
     const float popTime = 0.15f, checkTime = 0.5f;
-    static readonly PerApp<ErrorDialog_V2> newest = new();
 
     readonly Label headerMessage = new("", Theme.Title.At(88)) { Align = Align.Centre }, errorMessage = new("", Theme.Body.At(46).In(Theme.Ink)) { Align = Align.Centre };
     readonly Button button = new("", null, Theme.Main);
@@ -20,9 +18,6 @@ public sealed class ErrorDialog_V2 : Component
     Color headerColor;
     ButtonAction buttonAction;
     Routine? closing;
-
-    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
-    public ErrorDialog_V2() => newest.Current = this;
 
     public Element Build() => new Element("ErrorDialog")
     {
@@ -36,13 +31,13 @@ public sealed class ErrorDialog_V2 : Component
         }).Centre(900, 600, 0, 20),
     }.With(d => d.Active = false).Fill();
 
-    public static bool IsDisplaying() => newest.Current is { Destroyed: false, Node.ActiveInTree: true };
+    public static bool IsDisplaying() => PopUpManager.IsShowing<ErrorDialog_V2>();
 
     /// <param name="buttonClick">Runs when the button is pressed, before the dialog closes.</param>
     public static void ShowMessage(string errorMessage, Severity severity = Severity.Error, ButtonAction buttonAction = ButtonAction.Dismiss, Action? buttonClick = null,
-        string lastActionBeforeError = "", bool playSound = true) => newest.Current?.Show(errorMessage, severity, buttonAction, buttonClick, playSound);
+        string lastActionBeforeError = "", bool playSound = true) => PopUpManager.Find<ErrorDialog_V2>()?.Show(errorMessage, severity, buttonAction, buttonClick, playSound);
 
-    public static void DissmissErrorDialog() => newest.Current?.Close();
+    public static void DissmissErrorDialog() => PopUpManager.Find<ErrorDialog_V2>()?.Close();
 
     Element Dialog => (Element)Node;
 
@@ -62,7 +57,7 @@ public sealed class ErrorDialog_V2 : Component
         card.Shake(20, 0.25f, 30).Real();
         Dialog.FadeTo(1, popTime / 2).Real();
         Node.Active = true; // may find that the reason is gone already
-        bool reconnecting = action is ButtonAction.Reconnect_Network or ButtonAction.Reconnect_Photon && App.Preferences.Get(GSKeys.ReconnectingFromBackgroundKey()) == 1;
+        bool reconnecting = action is ButtonAction.Reconnect_Network or ButtonAction.Reconnect_Photon && Stored.ReconnectingFromBackground.Value;
         if (playSound && !reconnecting) SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Failed);
     }
 
@@ -77,7 +72,7 @@ public sealed class ErrorDialog_V2 : Component
 
     protected override void OnActivate()
     {
-        if (buttonAction == ButtonAction.Reconnect_Photon) Run(() => CloseWhen(() => Online.Client.IsReady));
+        if (buttonAction == ButtonAction.Reconnect_Photon) Run(() => CloseWhen(() => App.Find<IReconnecting>() is { IsConnected: true }));
         if (buttonAction == ButtonAction.Reconnect_Network) Run(() => CloseWhen(NetworkUtils_V2.IsConnectedToNetwork));
     }
 

@@ -1,4 +1,4 @@
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Core.Dialogs;
@@ -8,15 +8,11 @@ public sealed class InfoDialog : Component
 {
     const int longest = 100; // letters that are set large
     const float width = 900, margin = 60, buttonsHeight = 122;
-    static readonly PerApp<InfoDialog> newest = new();
 
     readonly Label titleText = new("", Theme.Title) { Align = Align.Centre }, messageText = new("", Theme.Heading) { Align = Align.Centre };
     readonly Button leftButton = new("", null, Theme.Blue), rightButton = new("", null, Theme.Main);
     readonly Plate titleBG = new("Title", Theme.Blue with { Radius = 46 }), card = new("Card", Theme.Card with { Radius = 56, Depth = 14, Rim = 8 });
     Panel panel = null!;
-
-    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
-    public InfoDialog() => newest.Current = this;
 
     public Panel Build()
     {
@@ -25,17 +21,17 @@ public sealed class InfoDialog : Component
         return panel = new Panel("InfoDialog") { this, new Veil(), card }.With(p => (p.Active, p.Motion) = (false, Enter)).Fill();
     }
 
-    public static bool IsDialogShowing() => newest.Current is { Destroyed: false, Node.ActiveInTree: true };
+    public static bool IsDialogShowing() => PopUpManager.IsShowing<InfoDialog>();
 
     /// <summary>For callers that fit a text to the dialog.</summary>
-    public static Label GetMessageTMPro() => newest.Current?.messageText ?? throw new InvalidOperationException("there is no information dialog yet");
+    public static Label GetMessageTMPro() => PopUpManager.Find<InfoDialog>()?.messageText ?? throw new InvalidOperationException("there is no information dialog yet");
 
     /// <summary>A button shows only if it has something to do.</summary>
     /// <param name="positionY">How far above the middle of the screen it stands.</param>
     public static void ShowDialog(string message, Action? leftButtonClick, Action? rightButtonClick, string leftButtonText = "", string rightButtonText = "", float positionY = 0, string? title = null) =>
-        newest.Current?.Show(message, (leftButtonText, leftButtonClick), (rightButtonText, rightButtonClick), positionY, title);
+        PopUpManager.Find<InfoDialog>()?.Show(message, (leftButtonText, leftButtonClick), (rightButtonText, rightButtonClick), positionY, title);
 
-    public static void HideDialog() => newest.Current?.Hide();
+    public static void HideDialog() => PopUpManager.Find<InfoDialog>()?.Hide();
 
     void Show(string message, (string Text, Action? Click) left, (string Text, Action? Click) right, float positionY, string? title)
     {

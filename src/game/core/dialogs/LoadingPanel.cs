@@ -1,19 +1,15 @@
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Core.Dialogs;
 
 /// <summary>Lies over everything while the player has to wait, and may say for what.</summary>
 public sealed class LoadingPanel : Component
 {
-    static readonly PerApp<LoadingPanel> newest = new();
 
     readonly Label status_TMP = new("", Theme.OverWorld.At(44)) { Align = Align.Centre };
     readonly Element statusDisplayObject = new("Status");
     readonly InkPlate plate = new("Plate", 60, 0.8f);
     Panel panel = null!;
-
-    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
-    public LoadingPanel() => newest.Current = this;
 
     public Panel Build()
     {
@@ -24,7 +20,7 @@ public sealed class LoadingPanel : Component
 
     /// <param name="message">What the player waits for.</param>
     /// <param name="displayStatus">Whether the message shows.</param>
-    public static void Display(bool setActive, string? message = null, bool displayStatus = true) => newest.Current?.Show(setActive, message, displayStatus);
+    public static void Display(bool setActive, string? message = null, bool displayStatus = true) => PopUpManager.Find<LoadingPanel>()?.Show(setActive, message, displayStatus);
 
     void Show(bool setActive, string? message, bool displayStatus)
     {

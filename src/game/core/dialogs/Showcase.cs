@@ -1,4 +1,3 @@
-using Velmora.Game.Backend;
 using Velmora.Sim;
 
 namespace Velmora.Game.Core.Dialogs;

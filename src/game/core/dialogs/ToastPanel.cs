@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Core.Dialogs;
@@ -6,15 +7,11 @@ namespace Velmora.Game.Core.Dialogs;
 public sealed class ToastPanel : Component
 {
     const float height = 104, margin = 44, seconds = 2;
-    static readonly PerApp<ToastPanel> newest = new();
     static readonly Style positiveColor = Coloured(GameColors.ScoreTextPositive), negativeColor = Coloured(GameColors.ScoreTextNegative);
 
     readonly Label toastText = new("", Theme.OnSmall.At(44)) { Align = Align.Centre };
     readonly Plate image = new("Toast", positiveColor) { CatchesTouches = false };
     Panel panel = null!;
-
-    /// <summary>It is switched off until it is needed, so it makes itself known at once.</summary>
-    public ToastPanel() => newest.Current = this;
 
     public Panel Build()
     {
@@ -22,8 +19,8 @@ public sealed class ToastPanel : Component
         return panel = new Panel("ToastPanel", 0.25f, 0.2f) { this, image }.With(p => (p.Active, p.Motion) = (false, Drop)).Fill();
     }
 
-    public static void Display(string message, bool isPositive) => newest.Current?.Show(message, isPositive);
-    public static void Hide() => newest.Current?.Leave();
+    public static void Display(string message, bool isPositive) => PopUpManager.Find<ToastPanel>()?.Show(message, isPositive);
+    public static void Hide() => PopUpManager.Find<ToastPanel>()?.Leave();
 
     void Show(string message, bool isPositive)
     {

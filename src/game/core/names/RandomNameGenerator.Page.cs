@@ -1,4 +1,4 @@
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Core.Names;

@@ -1,3 +1,5 @@
+using Velmora.Game.Core.Catalogue;
+
 namespace Velmora.Game.Core.Names;
 
 /// <summary>Thinks of names: for the player who is asked for one, and for bots.</summary>

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Sound;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Core.Sound;
 

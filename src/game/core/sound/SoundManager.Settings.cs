@@ -1,32 +1,33 @@
-using Velmora.Game.Backend;
-using Velmora.Game.Profile;
+using Velmora.Game.Core.Settings;
 
 namespace Velmora.Game.Core.Sound;
 
 // What the player has chosen: music on or off, how loud the effects are.
 public sealed partial class SoundManager
 {
-    const string SOUNDFX_VOLUME = "SFXVolume";
-
     Node? _musicOffButton, _musicOnButton;
+    bool isMusicOn = true;
     bool? chosen;                        // by the menu's button, until the profile knows
     Routine? upload;
     bool _isSuccessful;
 
-    bool IsMusicOn => chosen ?? PlayerInfo.Instance is { IsMusicOn: 1 };
+    /// <summary>Tells the account of the choice and answers whether it has arrived.</summary>
+    public Action<bool, Action<bool>>? Upload { get; init; }
 
-    public void InitializeSound() => soundsAudioSource.Volume = App.Preferences.Get(SOUNDFX_VOLUME, 0.5f);
+    bool IsMusicOn => chosen ?? isMusicOn;
+
+    public void InitializeSound() => soundsAudioSource.Volume = Stored.EffectsVolume.Value;
 
     public void SetSoundFXVolume(float volume)
     {
         soundsAudioSource.Volume = volume;
-        App.Preferences.Set(SOUNDFX_VOLUME, volume);
+        Stored.EffectsVolume.Value = volume;
     }
 
     /// <summary>Applies the profile's setting: 1 or 0.</summary>
     public void SetBGMusicVolume(float volume)
     {
-        chosen = null;
+        (chosen, isMusicOn) = (null, volume > 0);
         SetMusicVolume(volume);
     }
 
@@ -57,10 +58,7 @@ public sealed partial class SoundManager
     {
         while (true)
         {
-            BackendManager.SetMusicSettings(volume == 1, (_, response, _, _) =>
-            {
-                if (chosen == (volume == 1)) _isSuccessful = response == ResponseCode.Successful; // answers to an earlier press come too late
-            });
+            Upload?.Invoke(volume == 1, hasArrived => { if (chosen == (volume == 1)) _isSuccessful = hasArrived; }); // answers to an earlier press come too late
             if (_isSuccessful) return;
             await Wait.Seconds(1);
         }

@@ -1,23 +1,20 @@
 using Velmora.Game.Content.Sound;
+using Velmora.Game.Core.Services;
+using Velmora.Game.Core.Settings;
 
 namespace Velmora.Game.Core.Sound;
 
-/// <summary>Plays the music and every sound that has no place in the world. The newest one serves everybody; there may be none.</summary>
-public sealed partial class SoundManager : Component
+/// <summary>Plays the music and every sound that has no place in the world. There may be none.</summary>
+public sealed partial class SoundManager : SceneSingleton<SoundManager>
 {
-    static readonly PerApp<SoundManager> newest = new();
-
     readonly SoundSource bgMusicAudioSource = new() { Loop = true, Priority = int.MaxValue }; // never gives way to effects
     readonly SoundSource soundsAudioSource = new();
     readonly Dictionary<Enum, (SoundSource Source, Cue Cue)> channels = [];
 
-    public static SoundManager? Instance => newest.Current is { Destroyed: false } service ? service : null;
-
     protected override void OnCreate()
     {
-        var older = Instance;
-        newest[App] = this;
-        older?.Node.Destroy();
+        isMusicOn = Stored.IsMusicOn.Value == 1;
+        base.OnCreate();
         this.SurviveScenes();
         Node.Add(bgMusicAudioSource);
         Node.Add(soundsAudioSource);

@@ -1,6 +1,5 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Profile.Missions;
 using Velmora.Sim;
 

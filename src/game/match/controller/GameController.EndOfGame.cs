@@ -1,8 +1,7 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Profile.Achievements;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;

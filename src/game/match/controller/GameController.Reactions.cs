@@ -1,6 +1,6 @@
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Profile.Missions;
 using Velmora.Lockstep;

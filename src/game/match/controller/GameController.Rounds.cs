@@ -1,9 +1,8 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
-using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
@@ -27,7 +26,7 @@ public sealed partial class GameController
         int targetPlayers = QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.TargetPlayers ?? 0;
         Logger.FirebaseLog(QRVAnalytics.Event.GameStarted, new Dictionary<string, object?>
         {
-            [QRVAnalytics.ParamKey.GameMode] = PhotonTasks.GetGameModeFirebaseParamValue(match.gameMode, targetPlayers), [QRVAnalytics.ParamKey.TargetPlayers] = targetPlayers,
+            [QRVAnalytics.ParamKey.GameMode] = PhotonUtils.GetGameModeFirebaseParamValue(match.gameMode, targetPlayers), [QRVAnalytics.ParamKey.TargetPlayers] = targetPlayers,
         });
     }
 

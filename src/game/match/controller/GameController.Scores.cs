@@ -1,9 +1,8 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Net;
 using Velmora.Game.Profile;
 using Velmora.Sim;

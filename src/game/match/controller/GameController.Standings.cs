@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;

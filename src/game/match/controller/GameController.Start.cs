@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Sim;

@@ -1,6 +1,6 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile.Missions;

@@ -1,8 +1,7 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Sim;

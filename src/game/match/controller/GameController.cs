@@ -1,9 +1,10 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Hud;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
-using Velmora.Game.Menu;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
@@ -33,14 +34,13 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
 
     protected override void OnCreate() => (currentGameState, isLocalDebug) = (GameState.LoadingBuffer, false); // the last match left others
 
-    protected override void OnActivate() => App.Scenes.SceneLoaded += OnSceneLoaded;
-    protected override void OnDeactivate() => App.Scenes.SceneLoaded -= OnSceneLoaded;
+    protected override void OnActivate() => Hear(App.Scenes.SceneLoaded, OnSceneLoaded);
 
     protected override void OnStart()
     {
         isFOVEnabled = false;
         SoundManager.Instance?.StopMusic();
-        RegisterQuantumEvents(true);
+        HearMatch();
         matchGUI.sendEmoteGUIController.emoteGUIListener = this;
         matchGUI.waitingScreen.listener = this;
         Run(PingChecker);
@@ -62,7 +62,6 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
 
     protected override void OnDestroy()
     {
-        RegisterQuantumEvents(false);
         isInitialized = false;
         OnSceneUnloaded();
     }

@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Backend;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
@@ -8,16 +8,16 @@ using Velmora.Sim;
 namespace Velmora.Game.Match.Controller;
 
 /// <summary>The record of the match being played here: who plays, what was won and what the local player took. It lives as long as the map's scene.</summary>
-public sealed partial class MatchInfo : Component
+public sealed partial class MatchInfo : Component, IMatchRecord
 {
-    public GameMode gameMode;
+    public GameMode gameMode { get; set; }
     public bool isRankedMatch;
     /// <summary>Scene name; null outside a room.</summary>
-    public string? map;
+    public string? map { get; set; }
     public string? region;
 
     /// <summary>Seconds played.</summary>
-    public float matchDuration;
+    public float matchDuration { get; set; }
     public int localPlayerCollectedGold, localPlayerCollectedGem;
     public Team winningTeam;
     public int team0Score, team1Score;
@@ -53,11 +53,7 @@ public sealed partial class MatchInfo : Component
     }
 
     /// <summary>By name; of namesakes the first counts.</summary>
-    public bool GetResultForPlayer(RuntimePlayer player)
-    {
-        Logger.Log($"XX GetResultForPlayer - winningTeam: {winningTeam}");
-        return Array.Find(allPlayers, p => p.playerName == player.PlayerName) is { } view && view.team == (int)winningTeam;
-    }
+    public bool GetResultForPlayer(RuntimePlayer player) => Array.Find(allPlayers, p => p.playerName == player.PlayerName) is { } view && view.team == (int)winningTeam;
 
     /// <summary>Forgets the round's animals.</summary>
     public void CleanUp()

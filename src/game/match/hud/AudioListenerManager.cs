@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
 
 namespace Velmora.Game.Match.Hud;
 
@@ -8,26 +8,11 @@ public sealed class AudioListenerManager(Listener audioListener) : Component
     protected override void OnStart()
     {
         if (GameEvents.Instance is not { } events) return;
-        events.OnGameSceneLoaded += OnGameSceneLoaded;
-        events.OnGameSceneUnloaded += OnGameSceneUnloaded;
+        Hear(events.OnGameSceneLoaded, OnGameSceneLoaded);
+        Hear(events.OnGameSceneUnloaded, OnGameSceneUnloaded);
     }
 
-    protected override void OnDestroy()
-    {
-        if (GameEvents.Instance is not { } events) return;
-        events.OnGameSceneLoaded -= OnGameSceneLoaded;
-        events.OnGameSceneUnloaded -= OnGameSceneUnloaded;
-    }
+    void OnGameSceneLoaded() => audioListener.Enabled = false;
 
-    void OnGameSceneLoaded()
-    {
-        Logger.Log("### AudioListenerManager - OnGameSceneLoaded");
-        audioListener.Enabled = false;
-    }
-
-    void OnGameSceneUnloaded()
-    {
-        Logger.Log("### AudioListenerManager - OnGameSceneUnloaded");
-        audioListener.Enabled = true;
-    }
+    void OnGameSceneUnloaded() => audioListener.Enabled = true;
 }

@@ -1,5 +1,4 @@
-using Velmora.Game.Core;
-using Velmora.Game.Tutorial;
+using Velmora.Game.Core.Events;
 
 namespace Velmora.Game.Match.Hud;
 
@@ -37,15 +36,8 @@ public sealed partial class CameraFollowController : Component
     {
         LookAround();
         if (GameEvents.Instance is not { } events) return;
-        events.OnFollowWithCamera += OnFollowWithCamera;
-        events.OnFocusPlayerArgs += OnFocusPlayer;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (GameEvents.Instance is not { } events) return;
-        events.OnFollowWithCamera -= OnFollowWithCamera;
-        events.OnFocusPlayerArgs -= OnFocusPlayer;
+        Hear(events.OnFollowWithCamera, OnFollowWithCamera);
+        Hear(events.OnFocusPlayerArgs, OnFocusPlayer);
     }
 
     protected override void OnUpdate() => movingTime = MathF.Min(1, movingTime + App.Clock.Delta);
@@ -65,7 +57,7 @@ public sealed partial class CameraFollowController : Component
     async Routine FocusRoutine(FocusPlayerArgs args)
     {
         var before = target;
-        var plates = args.target?.Find<LocalPlayer>()?.canvases;
+        var plates = args.target?.Find<IPlated>()?.canvases;
         await Wait.Seconds(args.delayTime);
         if (args.blockInput) GameEvents.Instance?.ToggleAcceptInput(false);
         if (args.target.Exists) GameEvents.Instance?.FollowWithCamera(args.target);

@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;

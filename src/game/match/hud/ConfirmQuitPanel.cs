@@ -1,6 +1,6 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Content.Furniture;
 
 namespace Velmora.Game.Match.Hud;
 

@@ -1,5 +1,5 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Results;
@@ -19,8 +19,7 @@ public sealed partial class MatchGUI
     bool hasGameEnded;
 
     protected override void OnCreate() => (confirmQuitPanel.CancelClicked, confirmQuitPanel.ConfirmClicked) = (OnQuitCancelButtonClicked, OnQuitConfirmButtonClicked);
-    protected override void OnActivate() => App.Input.Back += OnBack;
-    protected override void OnDeactivate() => App.Input.Back -= OnBack;
+    protected override void OnActivate() => Hear(App.Input.Back, OnBack);
 
     /// <summary>It asks during a match, and presses the result's button after it.</summary>
     void OnBack()

@@ -1,10 +1,10 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Match.Controls;
+using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Reconnect;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
-using Velmora.Game.Net.Reconnect;
-using Velmora.Game.Net.Ui;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;

@@ -1,5 +1,5 @@
 using Velmora.Game.Content;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
 

@@ -1,8 +1,8 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;

@@ -1,6 +1,6 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;

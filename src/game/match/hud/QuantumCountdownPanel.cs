@@ -1,6 +1,7 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -35,15 +36,12 @@ public sealed partial class QuantumCountdownPanel : Component
     {
         if (shouldRegister)
         {
-            EventStartCountdown.OnRaised += OnStartCountdown;
-            EventStopCountdown.OnRaised += OnStopCountdown;
-            EventRoundCleanUp.OnRaised += OnRoundCleanUp;
+            this.Hear<EventStartCountdown>(OnStartCountdown);
+            this.Hear<EventStopCountdown>(OnStopCountdown);
+            this.Hear<EventRoundCleanUp>(OnRoundCleanUp);
         }
         else
         {
-            EventStartCountdown.OnRaised -= OnStartCountdown;
-            EventStopCountdown.OnRaised -= OnStopCountdown;
-            EventRoundCleanUp.OnRaised -= OnRoundCleanUp;
         }
     }
 

@@ -1,6 +1,7 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Lockstep;
 using Velmora.Sim;
@@ -46,14 +47,8 @@ public sealed class QuantumFoodMeter : Component
 
     protected override void OnStart()
     {
-        EventPreyFeeding.OnRaised += OnPreyFeeding;
-        EventStartNextRound.OnRaised += OnStartNextRound;
-    }
-
-    protected override void OnDestroy()
-    {
-        EventPreyFeeding.OnRaised -= OnPreyFeeding;
-        EventStartNextRound.OnRaised -= OnStartNextRound;
+        this.Hear<EventPreyFeeding>(OnPreyFeeding);
+        this.Hear<EventStartNextRound>(OnStartNextRound);
     }
 
     /// <summary>Green for those who eat, orange for those who have to stop them.</summary>

@@ -1,6 +1,6 @@
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Play;
 
 namespace Velmora.Game.Match.Hud;
 

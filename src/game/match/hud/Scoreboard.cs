@@ -1,6 +1,6 @@
 using Velmora.Game.Content;
-using Velmora.Game.Core;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
@@ -28,16 +28,9 @@ public sealed class Scoreboard : Component
 
     protected override void OnCreate()
     {
-        EventGameInitialized.OnRaised += OnGameInitialized;
-        EventUpdateScoreboard.OnRaised += OnUpdateScoreboard;
-        if (GameEvents.Instance is { } events) events.OnTutorialWinRound += OnTutorialWinRound;
-    }
-
-    protected override void OnDestroy()
-    {
-        EventGameInitialized.OnRaised -= OnGameInitialized;
-        EventUpdateScoreboard.OnRaised -= OnUpdateScoreboard;
-        if (GameEvents.Instance is { } events) events.OnTutorialWinRound -= OnTutorialWinRound;
+        this.Hear<EventGameInitialized>(OnGameInitialized);
+        this.Hear<EventUpdateScoreboard>(OnUpdateScoreboard);
+        Hear(GameEvents.Instance?.OnTutorialWinRound, OnTutorialWinRound);
     }
 
     /// <summary>Shows as many empty marks as the running match asks for.</summary>

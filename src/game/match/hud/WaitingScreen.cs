@@ -1,6 +1,7 @@
-using Velmora.Game.Content.Furniture;
-using Velmora.Game.Match.Bridge;
-using Velmora.Game.Menu;
+using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Net.Schema;
 using Velmora.Sim;
 
@@ -48,17 +49,10 @@ public sealed partial class WaitingScreen : Component
 
     protected override void OnStart()
     {
-        EventGameInitialized.OnRaised += OnGameInitialized;
-        EventRoundCleanUp.OnRaised += OnRoundCleanUp;
-        App.FocusChanged += OnApplicationFocus;
+        this.Hear<EventGameInitialized>(OnGameInitialized);
+        this.Hear<EventRoundCleanUp>(OnRoundCleanUp);
+        Hear(App.FocusChanged, OnApplicationFocus);
         OnApplicationFocus(App.Focused);
-    }
-
-    protected override void OnDestroy()
-    {
-        EventGameInitialized.OnRaised -= OnGameInitialized;
-        EventRoundCleanUp.OnRaised -= OnRoundCleanUp;
-        App.FocusChanged -= OnApplicationFocus;
     }
 
     protected override void OnStep()

@@ -1,7 +1,7 @@
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Bridge;
 using Velmora.Game.Match.Controller;
-using Velmora.Game.Menu;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
@@ -45,7 +45,7 @@ public sealed partial class GameOverPanel
         LeaveRoom();
         ScreenUtils.transition.Invoke(Transition.InGameOut);
         SetRequestingRematch(false);
-        if (GameController.isLocalDebug || MenuManager.Instance is not { } menu) App.Scenes.Load("MainMenu"); // a match without menu and service began at the start page
+        if (GameController.isLocalDebug || App.Find<IMatchHome>() is not { } menu) App.Scenes.Load("MainMenu"); // a match without menu and service began at the start page
         else ReturnTo(menu, isGameCanceled);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class GameOverPanel
     }
 
     /// <summary>The map's scene ends with this frame, and this panel with it.</summary>
-    void ReturnTo(MenuManager menu, bool isGameCanceled)
+    void ReturnTo(IMatchHome menu, bool isGameCanceled)
     {
         var (isRematch, info, rankChanged) = (shouldRematch, rematchInfo, hasRankChanges);
         Level.DestroyLevel();

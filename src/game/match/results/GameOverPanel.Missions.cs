@@ -1,8 +1,9 @@
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Game.Profile.Missions;
-using Velmora.Game.Social;
+using Velmora.Game.Social.Friends;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

@@ -2,7 +2,7 @@ using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Social;
+using Velmora.Game.Profile.People;
 using Velmora.Realtime;
 using Velmora.Sim;
 

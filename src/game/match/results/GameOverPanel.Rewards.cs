@@ -1,13 +1,13 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Achievements;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Game.Profile.Ranks;
-using Velmora.Game.Profile.Store;
 
 namespace Velmora.Game.Match.Results;
 

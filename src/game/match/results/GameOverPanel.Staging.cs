@@ -1,5 +1,5 @@
-using Velmora.Game.Content.Furniture;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Profile;
 using Velmora.Sim;

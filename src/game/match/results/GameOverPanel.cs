@@ -1,7 +1,8 @@
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Core.Screens;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Views.Characters;
-using Velmora.Game.Menu;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Sim;
@@ -68,14 +69,8 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
 
     protected override void OnStart()
     {
-        Online.Client.EventReceived += OnEvent;
-        Online.Client.PlayerLeft += OnPlayerLeftRoom;
-    }
-
-    protected override void OnDestroy()
-    {
-        Online.Client.EventReceived -= OnEvent;
-        Online.Client.PlayerLeft -= OnPlayerLeftRoom;
+        Hear(() => Online.Client.EventReceived += OnEvent, () => Online.Client.EventReceived -= OnEvent);
+        Hear(() => Online.Client.PlayerLeft += OnPlayerLeftRoom, () => Online.Client.PlayerLeft -= OnPlayerLeftRoom);
     }
 
     /// <summary>The result of a match with two sides.</summary>
@@ -87,7 +82,7 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
         gameResultPanel = isDuel ? soloClassicPanel : teamClassicPanel;
         teamClassicPanel.FindSides(matchInfo);
         DailyMissionsCheck(isWin);
-        App.Preferences.Set(PlayerKeys.IsWinKey, isWin ? 1 : 0);
+        Stored.IsWin.Value = isWin;
         Run(() => Reveal(isWin, lastMoment, () =>
         {
             if (isDuel) soloClassicPanel.SetMatchResults(matchInfo, isWin);

@@ -1,8 +1,7 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
-using Velmora.Game.Menu;
-using Velmora.Game.Profile.Missions;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Game.Profile.Ranks;
 
 namespace Velmora.Game.Match.Results;

@@ -1,8 +1,9 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Profile.Missions;
+using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

@@ -1,5 +1,5 @@
 using Velmora.Game.Content;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Controller;
 using Velmora.Sim;

@@ -1,7 +1,7 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Views.Characters;
-using Velmora.Game.Profile.Missions;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

@@ -1,6 +1,5 @@
 using Velmora.Game.Content.Clay;
 using Velmora.Game.Content.Effects;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Content.Scenery;
 using Velmora.Game.Content.Tableaus;

@@ -1,6 +1,9 @@
 using Velmora.Game.Content;
+using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
 
@@ -23,8 +26,7 @@ public sealed class ZombieTagResultPanel : GameResultParentPanel
     /// <summary>The next round is being prepared.</summary>
     public Action? RoundCleanedUp { get; set; }
 
-    protected override void OnActivate() => EventRoundCleanUp.OnRaised += OnRoundCleanUp;
-    protected override void OnDeactivate() => EventRoundCleanUp.OnRaised -= OnRoundCleanUp;
+    protected override void OnActivate() => this.Hear<EventRoundCleanUp>(OnRoundCleanUp);
     void OnRoundCleanUp(EventRoundCleanUp e) => RoundCleanedUp?.Invoke();
 
     public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver)

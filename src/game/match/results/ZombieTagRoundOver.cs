@@ -1,4 +1,4 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Journal;
 
 namespace Velmora.Game.Match.Results;
 

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Maps;
+using Velmora.Game.Core.Settings;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views;
@@ -6,13 +7,10 @@ namespace Velmora.Game.Match.Views;
 /// <summary>How a map is dressed for the match that begins. Decided before the scene is built, so that nothing in it wears the last match's clothes.</summary>
 public static class MapVisuals
 {
-    /// <summary>Where the last decision is kept.</summary>
-    public const string MapVisualStyleKey = "MVS";
-
     public static MapVisualStyle Decide(App app, GameMode mode)
     {
         var style = mode == GameMode.ZombieTag ? MapVisualStyle.Halloween : Of(app.Device.Version);
-        app.Preferences.Set(MapVisualStyleKey, (int)style);
+        Stored.MapVisualStyle.Write(app.Preferences, (int)style);
         return style;
     }
 

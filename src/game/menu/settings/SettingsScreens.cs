@@ -1,3 +1,5 @@
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;

@@ -1,4 +1,5 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
 using Velmora.Lockstep;
 using Velmora.Realtime;
@@ -20,9 +21,7 @@ public static partial class PhotonUtils
         TellUserId();
         var profile = PlayerInfo.Instance;
         if (profile == null) Logger.LogError("NULL PLAYERINFO.INSTANCE");
-        Logger.Log("## RuntimePlayer Generating player...");
         var player = GetRuntimePlayer(localPlayerIndex, EmotesOf(profile?.SelectedPrey ?? AnimalType.Warthog), EmotesOf(profile?.SelectedPredator ?? AnimalType.Hyena));
-        Logger.Log($"## RuntimePlayer Generated: {player.PlayerName}");
         return player;
     }
 
@@ -99,6 +98,6 @@ public static partial class PhotonUtils
     /// <summary>Tells players of the same name apart.</summary>
     static void TellUserId()
     {
-        if (Client.IsReady) Client.UserId = PlayerInfo.Instance?.PlayerId ?? App.Current.Preferences.Get(PlayerKeys.BC_PlayerIdKey, "");
+        if (Client.IsReady) Client.UserId = PlayerInfo.Instance?.PlayerId ?? Stored.BrainCloudId.Value;
     }
 }

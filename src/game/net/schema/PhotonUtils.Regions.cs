@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Settings;
 using Velmora.Realtime;
 
 namespace Velmora.Game.Net.Schema;
@@ -39,9 +39,9 @@ public static partial class PhotonUtils
     public static byte RegionStringToCode(string? regionCodeString) => Array.IndexOf(Regions.Names, regionCodeString) is >= 0 and var code ? (byte)code : Regions.None;
 
     /// <summary>The region that the player has chosen; empty for the best one.</summary>
-    public static string RetrieveRegionCodeAsString() => App.Current.Preferences.Get(GameKeys.RegionKey, "");
+    public static string RetrieveRegionCodeAsString() => Stored.Region.Value;
     public static byte RetrieveRegionCode() => RegionStringToCode(RetrieveRegionCodeAsString());
 
-    public static void StoreUserRegionInCache(byte cloudRegionCode) => App.Current.Preferences.Set(GameKeys.RegionKey, RegionCodeToString(cloudRegionCode));
+    public static void StoreUserRegionInCache(byte cloudRegionCode) => Stored.Region.Value = RegionCodeToString(cloudRegionCode);
     public static void StoreUserRegionInCache(string? cloudRegionCodeString) => StoreUserRegionInCache(RegionStringToCode(cloudRegionCodeString));
 }

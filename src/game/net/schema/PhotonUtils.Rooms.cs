@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Profile;
 using Velmora.Realtime;
 using Velmora.Sim;

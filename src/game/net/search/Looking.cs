@@ -1,7 +1,6 @@
 using System.Globalization;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile.Ranks;
 using Velmora.Realtime;

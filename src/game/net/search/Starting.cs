@@ -1,6 +1,8 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;

@@ -1,5 +1,5 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Net.Schema;
 using Velmora.Sim;
 

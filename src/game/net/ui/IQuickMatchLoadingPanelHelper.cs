@@ -1,7 +1,12 @@
+using Velmora.Game.Net.Schema;
+
 namespace Velmora.Game.Net.Ui;
 
-/// <summary>Hears that the player does not want to wait for a match any longer.</summary>
+/// <summary>Begins the player's searches for a match, and ends them.</summary>
 public interface IQuickMatchLoadingPanelHelper
 {
+    void StartMatchmaking(Matchmaker matchmaker);
+
+    /// <summary>The player does not want to wait any longer.</summary>
     void GUIOnDismissButtonTap();
 }

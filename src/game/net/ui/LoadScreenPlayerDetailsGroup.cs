@@ -1,6 +1,6 @@
 using System.Globalization;
 using Velmora.Game.Content.Portraits;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Profile.Ranks;
 using Velmora.Sim;
 

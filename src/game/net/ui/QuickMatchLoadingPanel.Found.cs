@@ -1,10 +1,10 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Menu;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Social;
+using Velmora.Game.Profile.People;
 using Velmora.Realtime;
 using Velmora.Sim;
 

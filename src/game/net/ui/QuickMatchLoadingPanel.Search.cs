@@ -1,4 +1,4 @@
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Ranks;

@@ -1,4 +1,5 @@
 using Velmora.Game.Backend;
+using Velmora.Game.Profile.Deeds;
 
 namespace Velmora.Game.Profile.Achievements;
 

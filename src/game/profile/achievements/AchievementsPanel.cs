@@ -1,5 +1,5 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Profile.Achievements;
 

@@ -1,7 +1,8 @@
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Profile.Store;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Seasons;
+using Velmora.Game.Profile.Goods;
 
 namespace Velmora.Game.Profile.Events;
 

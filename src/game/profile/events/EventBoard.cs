@@ -1,5 +1,6 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
+using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Profile.Events;
 

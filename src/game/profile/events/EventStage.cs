@@ -1,10 +1,8 @@
 using Velmora.Game.Content.Animals;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Content.Tableaus;
-using Velmora.Game.Core;
-using Velmora.Game.Match.Results;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Profile.Events;
 

@@ -1,10 +1,11 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Content.Portraits;
-using Velmora.Game.Core;
-using Velmora.Game.Match.Results;
+using Velmora.Game.Content.Tableaus;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Menu;
+using Velmora.Game.Profile.Goods;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Events;

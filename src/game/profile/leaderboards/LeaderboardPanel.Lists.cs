@@ -1,6 +1,5 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile.Ranks;
 

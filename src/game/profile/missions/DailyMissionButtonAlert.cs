@@ -1,4 +1,4 @@
-using Velmora.Game.Menu;
+using Velmora.Game.Menu.Home;
 
 namespace Velmora.Game.Profile.Missions;
 

@@ -1,4 +1,5 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Game.Profile.Statistics;
 using Velmora.Sim;
 

@@ -1,26 +1,21 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Profile.Missions;
 
 /// <summary>The day's missions. The match tells what the player does; progress goes to the account every few seconds.</summary>
-public sealed partial class DailyMissionsManager : Component
+public sealed partial class DailyMissionsManager : SceneSingleton<DailyMissionsManager>
 {
-    static readonly PerApp<DailyMissionsManager> registered = new();
     bool sendsAgain;
 
-    /// <summary>The first one that was made; there may be none.</summary>
-    public static DailyMissionsManager? Instance => registered.Current is { Destroyed: false } first ? first : null;
-
     /// <summary>A request is under way.</summary>
-    public bool isUpdating { get; set; }
+    public bool isUpdating { get => field || BackendManager.Instance is { IsGettingPlayerInfo: true }; set; }
     /// <summary>There is progress that the account does not know.</summary>
     public bool hasUpdates { get; set; }
 
     protected override void OnCreate()
     {
-        if (Instance is not null) { Node.Destroy(); return; }
-        registered[App] = this;
+        base.OnCreate();
         this.SurviveScenes();
     }
 

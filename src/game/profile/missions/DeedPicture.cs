@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Icons;
+using Velmora.Game.Profile.Deeds;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Missions;

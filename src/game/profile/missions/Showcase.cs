@@ -1,3 +1,5 @@
+using Velmora.Game.Profile.Deeds;
+
 namespace Velmora.Game.Profile.Missions;
 
 static class Showcase

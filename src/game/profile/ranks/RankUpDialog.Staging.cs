@@ -1,5 +1,5 @@
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Menu;
 
 namespace Velmora.Game.Profile.Ranks;
 

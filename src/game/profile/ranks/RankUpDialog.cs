@@ -1,6 +1,6 @@
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Profile.Ranks;
 

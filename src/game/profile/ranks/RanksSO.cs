@@ -1,6 +1,6 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Profile.Ranks;
 

@@ -1,7 +1,9 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Services;
+using Velmora.Game.Profile.Deeds;
 
 namespace Velmora.Game.Profile.Statistics;
 

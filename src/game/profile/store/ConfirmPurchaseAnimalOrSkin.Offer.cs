@@ -1,7 +1,8 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Menu;
+using Velmora.Game.Profile.Goods;
 
 namespace Velmora.Game.Profile.Store;
 

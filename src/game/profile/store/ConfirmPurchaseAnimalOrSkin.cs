@@ -1,9 +1,8 @@
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Tableaus;
-using Velmora.Game.Core;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Furniture;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Store;

@@ -1,7 +1,6 @@
 using Velmora.Game.Content.Animals;
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Tableaus;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Store;

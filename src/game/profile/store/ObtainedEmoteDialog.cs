@@ -1,5 +1,6 @@
-using Velmora.Game.Content.Furniture;
 using Velmora.Game.Content.Icons;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Profile.Goods;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Store;

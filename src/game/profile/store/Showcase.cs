@@ -1,7 +1,7 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
-using Velmora.Game.Core;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Furniture;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Store;

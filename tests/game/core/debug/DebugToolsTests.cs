@@ -1,4 +1,4 @@
-using Velmora.Game.Core.Debug;
+using Velmora.Game.Debug;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Core.Debug;

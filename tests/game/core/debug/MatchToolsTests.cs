@@ -1,6 +1,6 @@
-using Velmora.Game.Core;
-using Velmora.Game.Core.Analytics;
-using Velmora.Game.Core.Debug;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Settings;
+using Velmora.Game.Debug;
 using Velmora.Game.Match;
 using Velmora.Sim;
 
@@ -16,7 +16,7 @@ public sealed class MatchToolsTests : IDisposable
     {
         var app = new App();
         app.Device.Debug = true;
-        app.Preferences.Set(Journal.ConsentKey, 1);
+        Stored.HasConsented.Write(app.Preferences, true);
         SharedServices.Start(app, folder);
         MatchScene.AddTo(app.Scenes, new LocalMatch(new Options { Map = "OasisRevised", Mode = GameMode.TeamClassic, Seed = 7 }).Prepare);
         app.Scenes.Load("OasisRevised");

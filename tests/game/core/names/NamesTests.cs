@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Names;
-using Velmora.Game.Net;
+using Velmora.Game.Net.Schema;
 
 namespace Velmora.Game.Tests.Core.Names;
 

@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Maps;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Match.Views;
 using Velmora.Sim;
 
@@ -17,6 +18,6 @@ public class MapVisualsTests
     {
         var app = new App { Device = { Version = version } };
         Assert.Equal(style, MapVisuals.Decide(app, mode));
-        Assert.Equal((int)style, app.Preferences.Get(MapVisuals.MapVisualStyleKey, -1));
+        Assert.Equal((int)style, app.Preferences.Get(Stored.MapVisualStyle.Name, -1));
     }
 }

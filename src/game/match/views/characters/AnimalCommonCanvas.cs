@@ -1,5 +1,5 @@
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
+using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Match.Views.Characters;
 

@@ -1,4 +1,4 @@
-using Velmora.Game.Core;
+using Velmora.Game.Core.Events;
 
 namespace Velmora.Game.Match.Views.Characters;
 
@@ -7,8 +7,7 @@ public sealed class HidingIconFill(Picture image) : Component
 {
     const float seconds = 0.5f;
 
-    protected override void OnActivate() { if (GameEvents.Instance is { } events) events.OnSetHidingIconFilled += SetFilled; }
-    protected override void OnDeactivate() { if (GameEvents.Instance is { } events) events.OnSetHidingIconFilled -= SetFilled; }
+    protected override void OnActivate() => Hear(GameEvents.Instance?.OnSetHidingIconFilled, SetFilled);
 
     void SetFilled(float fillAmount, float delay) => After(Wait.Seconds(delay), () => image.FillTo(fillAmount, seconds));
 }

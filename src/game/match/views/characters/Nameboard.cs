@@ -1,5 +1,5 @@
 using Velmora.Game.Content;
-using Velmora.Game.Menu;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;

@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Events;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -8,28 +9,22 @@ public sealed partial class QuantumPlayer
 {
     bool hasSpeedBoost;
 
-    void Hear(bool join)
+    void HearMatch()
     {
-        Hear<EventPlayFootstepSound>(join, OnPlayFootstepSound);
-        Hear<EventQuickTurn>(join, OnQuickTurn);
-        Hear<EventCharacterRanIntoObstacle>(join, OnCharacterRanIntoObstacle);
-        Hear<EventCharacterRanIntoStatic>(join, OnCharacterRanIntoStatic);
-        Hear<EventCharacterStunned>(join, OnCharacterStunned);
-        Hear<EventCharacterIFrame>(join, OnCharacterIFrame);
-        Hear<EventPredatorCaughtPrey>(join, OnPredatorCaughtPrey);
-        Hear<EventPreySavedPrey>(join, OnPreySavedPrey);
-        Hear<EventPreyFeeding>(join, OnPreyFeeding);
-        Hear<EventBoostToggle>(join, OnBoostToggle);
-        Hear<EventCurrencyPickedUp>(join, OnCurrencyPickedUp);
-        Hear<EventPlayerTurnToZombie>(join, OnPlayerTurnToZombie);
-        Hear<EventPlayerGotInfected>(join, OnPlayerGotInfected);
-        Hear<EventPlayerGotCured>(join, OnPlayerGotCured);
-    }
-
-    static void Hear<T>(bool join, Action<T> handler) where T : SimEvent<T>, new()
-    {
-        if (join) SimEvent<T>.OnRaised += handler;
-        else SimEvent<T>.OnRaised -= handler;
+        this.Hear<EventPlayFootstepSound>(OnPlayFootstepSound);
+        this.Hear<EventQuickTurn>(OnQuickTurn);
+        this.Hear<EventCharacterRanIntoObstacle>(OnCharacterRanIntoObstacle);
+        this.Hear<EventCharacterRanIntoStatic>(OnCharacterRanIntoStatic);
+        this.Hear<EventCharacterStunned>(OnCharacterStunned);
+        this.Hear<EventCharacterIFrame>(OnCharacterIFrame);
+        this.Hear<EventPredatorCaughtPrey>(OnPredatorCaughtPrey);
+        this.Hear<EventPreySavedPrey>(OnPreySavedPrey);
+        this.Hear<EventPreyFeeding>(OnPreyFeeding);
+        this.Hear<EventBoostToggle>(OnBoostToggle);
+        this.Hear<EventCurrencyPickedUp>(OnCurrencyPickedUp);
+        this.Hear<EventPlayerTurnToZombie>(OnPlayerTurnToZombie);
+        this.Hear<EventPlayerGotInfected>(OnPlayerGotInfected);
+        this.Hear<EventPlayerGotCured>(OnPlayerGotCured);
     }
 
     bool IsMine(EntityRef told) => told == entity.EntityRef;

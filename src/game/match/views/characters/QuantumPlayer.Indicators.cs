@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;

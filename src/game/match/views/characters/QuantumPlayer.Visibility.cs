@@ -1,6 +1,6 @@
 using Velmora.Game.Content;
-using Velmora.Game.Content.Furniture;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Fog;
 using Velmora.Sim;
 

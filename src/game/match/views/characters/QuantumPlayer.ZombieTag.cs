@@ -1,7 +1,7 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Core;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;

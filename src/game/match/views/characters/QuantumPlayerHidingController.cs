@@ -1,4 +1,4 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters.Effects;
 using Velmora.Sim;
 

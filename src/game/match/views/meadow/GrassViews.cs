@@ -1,5 +1,6 @@
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -22,17 +23,10 @@ public sealed unsafe partial class GrassViews(MapScenery scenery) : Component
 
     protected override void OnCreate()
     {
-        EventGrassCollidedWithHead.OnRaised += OnGrassCollidedWithHead;
-        EventMoveGrassOnce.OnRaised += OnMoveGrassOnce;
-        EventGrassTransparencyChanged.OnRaised += OnGrassTransparencyChanged;
+        this.Hear<EventGrassCollidedWithHead>(OnGrassCollidedWithHead);
+        this.Hear<EventMoveGrassOnce>(OnMoveGrassOnce);
+        this.Hear<EventGrassTransparencyChanged>(OnGrassTransparencyChanged);
         Node.Add(new Node("Rustling") { rustling });
-    }
-
-    protected override void OnDestroy()
-    {
-        EventGrassCollidedWithHead.OnRaised -= OnGrassCollidedWithHead;
-        EventMoveGrassOnce.OnRaised -= OnMoveGrassOnce;
-        EventGrassTransparencyChanged.OnRaised -= OnGrassTransparencyChanged;
     }
 
     /// <summary>What is left is read from the frame: it is right after a lost connection, too.</summary>

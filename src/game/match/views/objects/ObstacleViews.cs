@@ -1,6 +1,7 @@
 using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Objects;
@@ -12,11 +13,9 @@ public sealed unsafe class ObstacleViews(MapScenery scenery) : Component
 
     protected override void OnCreate()
     {
-        EventCharacterRanIntoObstacle.OnRaised += OnCharacterRanIntoObstacle;
+        this.Hear<EventCharacterRanIntoObstacle>(OnCharacterRanIntoObstacle);
         Node.Add(new Node("Leaves") { leaves });
     }
-
-    protected override void OnDestroy() => EventCharacterRanIntoObstacle.OnRaised -= OnCharacterRanIntoObstacle;
 
     void OnCharacterRanIntoObstacle(EventCharacterRanIntoObstacle news)
     {

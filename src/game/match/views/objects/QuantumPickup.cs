@@ -2,7 +2,8 @@ using Velmora.Game.Content;
 using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Scenery;
 using Velmora.Game.Content.Sound;
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Objects;
@@ -33,16 +34,9 @@ public sealed unsafe class QuantumPickup : Component
 
     protected override void OnCreate()
     {
-        EventPickupExitAnimation.OnRaised += OnExit;
-        EventCurrencyPickedUp.OnRaised += OnCurrencyPickedUp;
-        EventBoostToggle.OnRaised += OnBoostToggle;
-    }
-
-    protected override void OnDestroy()
-    {
-        EventPickupExitAnimation.OnRaised -= OnExit;
-        EventCurrencyPickedUp.OnRaised -= OnCurrencyPickedUp;
-        EventBoostToggle.OnRaised -= OnBoostToggle;
+        this.Hear<EventPickupExitAnimation>(OnExit);
+        this.Hear<EventCurrencyPickedUp>(OnCurrencyPickedUp);
+        this.Hear<EventBoostToggle>(OnBoostToggle);
     }
 
     protected override void OnStart()

@@ -1,4 +1,5 @@
-using Velmora.Game.Match.Bridge;
+using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters.Effects;
@@ -6,8 +7,7 @@ namespace Velmora.Game.Match.Views.Characters.Effects;
 /// <summary>Lets an animal be heard while prey eat. The news names nobody, so every animal takes it for its own; those with their head out of the grass soon fall silent.</summary>
 public sealed class FeedingAnimator(QuantumPlayer player) : Component
 {
-    protected override void OnStart() => EventPlayerSetEating.OnRaised += OnPlayerSetEating;
-    protected override void OnDestroy() => EventPlayerSetEating.OnRaised -= OnPlayerSetEating;
+    protected override void OnStart() => this.Hear<EventPlayerSetEating>(OnPlayerSetEating);
 
     void OnPlayerSetEating(EventPlayerSetEating e)
     {

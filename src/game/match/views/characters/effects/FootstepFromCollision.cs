@@ -8,8 +8,11 @@ public sealed class FootstepFromCollision(Collider foot, SoundSource footAudioSo
     /// <summary>It begins standing, so the first contact is silent.</summary>
     public bool isCollided { get; private set; } = true;
 
-    protected override void OnActivate() { foot.Entered += OnEntered; foot.Left += OnLeft; }
-    protected override void OnDeactivate() { foot.Entered -= OnEntered; foot.Left -= OnLeft; }
+    protected override void OnActivate()
+    {
+        Hear(foot.Entered, OnEntered);
+        Hear(foot.Left, OnLeft);
+    }
 
     void OnEntered(Collider other)
     {

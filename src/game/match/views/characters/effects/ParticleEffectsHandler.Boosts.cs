@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Effects;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 
 namespace Velmora.Game.Match.Views.Characters.Effects;
 

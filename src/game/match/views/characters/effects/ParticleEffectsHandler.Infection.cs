@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Effects;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 
 namespace Velmora.Game.Match.Views.Characters.Effects;
 
@@ -26,11 +26,7 @@ public sealed partial class ParticleEffectsHandler
         infectionParticles.Rate = float.Lerp(slightInfection, fullInfection, Math.Clamp(infectionLevel, 0, 1));
     }
 
-    public void ToggleZombieTrail(bool enable)
-    {
-        Logger.Log($"ToggleZombieTrail: {enable}");
-        trailParticle.Birth = (enable ? Puffs.Trail(ColorUtils.GetColor(GameColors.ZombieTrail)) : Puffs.Trail()).Birth;
-    }
+    public void ToggleZombieTrail(bool enable) => trailParticle.Birth = (enable ? Puffs.Trail(ColorUtils.GetColor(GameColors.ZombieTrail)) : Puffs.Trail()).Birth;
 
     public void Zombiefy()
     {

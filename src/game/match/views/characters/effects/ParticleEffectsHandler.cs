@@ -1,7 +1,7 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Effects;
-using Velmora.Game.Core;
+using Velmora.Game.Core.Catalogue;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters.Effects;

@@ -1,4 +1,0 @@
-namespace Velmora.Game.Backend;
-
-/// <summary>The service that keeps the player's account. Migrated accounts have moved from the first to the second.</summary>
-public enum BackendProvider { GameSparks, BrainCloud }

@@ -1,0 +1,38 @@
+namespace Velmora.Game.Content.Tableaus;
+
+/// <summary>Sky over the savannah in the early morning, with the sun where it is wanted and rays that turn slowly.</summary>
+/// <param name="above">How high the sun stands over the horizon.</param>
+public sealed class Sunrise(float horizon, float above, float radius, bool clouds = false) : Element("Sky")
+{
+    /// <summary>Where sky and ground meet, from the element's upper edge.</summary>
+    public float Horizon { get; set; } = horizon;
+
+    /// <summary>Off on slow machines: what stands still costs next to nothing.</summary>
+    public bool Moves { get; set => (field, Still) = (value, !value); } = true;
+
+    public SkyColors Colors { get; set; } = SkyColors.Morning;
+
+    static readonly (float X, float Y, float Size)[] places = [(190, -640, 1.5f), (905, -560, 1.7f), (700, -250, 0.8f), (330, -210, 0.8f), (120, 320, 1.2f), (980, 420, 1.4f)];
+    static readonly (float X, float Y, float Radius)[] puffs = [(-44, 6, 26), (-12, -8, 36), (28, -2, 31), (58, 8, 22)];
+
+    protected override void Draw(Painter paint)
+    {
+        float time = Moves ? (float)(App?.Clock.Real ?? 0) : 0, far = Area.Y * 0.75f, horizon = Horizon;
+        var sun = new Vector2(Area.X / 2, horizon - above);
+        paint.Round(new(-2, -2, Area.X + 4, horizon + 3), 0, Colors.Top, Colors.Haze);
+        paint.Round(new(-2, horizon, Area.X + 4, Area.Y - horizon + 2), 0, Colors.Haze, Colors.Below);
+        for (int i = 0; i < 17; i++)
+        {
+            float turn = i * MathF.Tau / 17 + time * 0.04f;
+            paint.Fill([sun, Toward(turn - 0.09f), Toward(turn + 0.09f)], Colors.Ray);
+        }
+        paint.Circle(sun, radius * 1.4f, Colors.Sun.Fade(0.2f), feather: radius * 0.55f);
+        paint.Circle(sun, radius, Colors.Sun, Colors.SunLow);
+        if (!clouds) return;
+        foreach (var (x, y, size) in places)
+            foreach (var (dx, dy, r) in puffs)
+                paint.Ellipse(new(x + dx * size + 14 * MathF.Sin(time * 0.2f + x), horizon + y + dy * size), new Vector2(1.25f, 0.8f) * r * size, Colors.Cloud.Mix(Color.White, 0.8f), Colors.Cloud);
+
+        Vector2 Toward(float turn) { var (s, c) = MathF.SinCos(turn); return sun + new Vector2(c, s) * far; }
+    }
+}

@@ -1,4 +1,0 @@
-namespace Velmora.Game.Core;
-
-/// <summary>How precious a skin is.</summary>
-public enum SkinRank { Default, Simple, Rare, Premium }

@@ -1,4 +1,0 @@
-namespace Velmora.Game.Core.Analytics;
-
-/// <summary>What kind of step led to a fault.</summary>
-public enum CrashlyticsBreadcrumbType { Navigation, Request, Process, Log, User, State, Error, Manual }

@@ -1,3 +1,0 @@
-namespace Velmora.Game.Core.Analytics;
-
-public enum CrashlyticsSeverity { Info, Warning, Error }

@@ -1,9 +1,0 @@
-namespace Velmora.Game.Core.Analytics;
-
-/// <summary>Whose game a report is about.</summary>
-public sealed class CrashlyticsUser
-{
-    public string? Id { get; set; }
-    public string? Name { get; set; }
-    public string? Email { get; set; }
-}

@@ -1,8 +1,0 @@
-namespace Velmora.Game.Core.Analytics;
-
-/// <summary>Steps on the way to a match with others.</summary>
-public enum MatchmakingLogEvent
-{
-    StartGame, CreateRoom, JoinRoom, JoinRandomRoom, LeaveRoom, SearchingForOpponent, WaitingForOpponent, JoinCustomGame,
-    RetryMatchmaking, NoOpponentsFound, FailedToConnect, FailedToJoinRandom, AttemptConnection, StopMatchmaking, ExceededWaitLimit,
-}

@@ -1,0 +1,4 @@
+namespace Velmora.Game.Core.Catalogue;
+
+/// <summary>How precious a skin is.</summary>
+public enum SkinRank { Default, Simple, Rare, Premium }

@@ -1,0 +1,13 @@
+using Velmora.Lockstep;
+
+namespace Velmora.Game.Core.Events;
+
+/// <summary>Lets components hear what happens in the running match.</summary>
+static class MatchNews
+{
+    extension(Component component)
+    {
+        /// <summary>Under the rules of <see cref="Component.Hear(Action, Action)"/>.</summary>
+        public void Hear<T>(Action<T> listener) where T : SimEvent<T>, new() => component.Hear(() => SimEvent<T>.OnRaised += listener, () => SimEvent<T>.OnRaised -= listener);
+    }
+}

@@ -1,0 +1,18 @@
+using Velmora.Game.Content;
+using Velmora.Game.Content.Icons;
+
+namespace Velmora.Game.Core.Furniture;
+
+static class Showcase
+{
+    [Exhibit("furniture")]
+    internal static Node All() => new Element("Furniture")
+    {
+        new InkPlate().At(40, 40, 480, 100), new Footsteps().At(600, 44, 280, 78),
+        new Bar("Food", Palette.FoodBar) { Value = 0.6f, Parts = 4 }.At(100, 190, 600, 46), new Picture("Food", Icon.Food).At(52, 170, 86, 86),
+        new Bar("Stamina", Palette.StaminaBar) { Value = 0.7f }.At(760, 200, 132, 16), new Bar("Low", Palette.LowBar) { Value = 0.2f }.At(760, 250, 132, 16), new Bar("Boosted", Palette.BoostedBar) { Value = 0.9f }.At(910, 200, 132, 16),
+        new NameTag("You", Whose.Mine) { Sign = Icon.Hidden }.At(60, 300, 300, 50), new NameTag("Kito", Whose.Friend).At(400, 300, 300, 50), new NameTag("Maximilian_the_Great", Whose.Foe) { Sign = Icon.Zombie }.At(740, 300, 300, 50),
+        Purse.Gold().At(60, 400, 228, 96), Purse.Gems().At(320, 400, 228, 96), new Tabs("Tabs", ("PREY", Palette.PreyRole), ("PREDATOR", Palette.PredatorRole)).At(40, 540, 1000, 96),
+        new Plate("Card", Theme.Card) { new Ribbon("SALE").Over(1), new Ribbon("WINNER", Theme.Main).Over(0.5f, 62), new Ribbon("PREY", Palette.PreyRole).Over(0) }.At(60, 720, 500, 160),
+    }.Fill();
+}

@@ -1,0 +1,15 @@
+namespace Velmora.Game.Core.Furniture;
+
+/// <summary>Darkens what lies below a dialog and keeps touches from it.</summary>
+public sealed class Veil : Element
+{
+    readonly float opacity;
+
+    public Veil(float opacity = 0.6f) : base("Veil")
+    {
+        (this.opacity, CatchesTouches) = (opacity, true);
+        this.Fill();
+    }
+
+    protected override void Draw(Painter paint) => paint.Round(new Box(0, 0, Area.X, Area.Y).Grow(2), 0, Theme.Night.Fade(opacity));
+}

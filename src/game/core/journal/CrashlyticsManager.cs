@@ -1,0 +1,44 @@
+using Velmora.Game.Core.Services;
+
+namespace Velmora.Game.Core.Journal;
+
+/// <summary>The way to the journal for reports of faults, with a few faults to try it out.</summary>
+public sealed class CrashlyticsManager : SceneSingleton<CrashlyticsManager>
+{
+    int updatesBeforeException;
+
+    public bool crashlyticsInitialized { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        this.SurviveScenes();
+    }
+
+    /// <summary>From now on faults are reported.</summary>
+    public void ActivateCrashlyticsInitialized()
+    {
+        crashlyticsInitialized = true;
+        CrashlyticsHelper.User ??= new();
+    }
+
+    public void WriteCustomLog(string s) => Journal.Current?.Write("note", s);
+    public void SetCustomKey(string key, string value) => Journal.Current?.Remember(key, () => value);
+    public void SetUserID(string id) => Journal.Current?.Remember("user", () => id);
+
+    public void LogCaughtException()
+    {
+        try { throw new InvalidOperationException("Crashlytics Manager: This exception should be caught"); }
+        catch (InvalidOperationException e) { Journal.Current?.Report(e); }
+    }
+
+    public void ThrowUncaughtException() => throw new InvalidOperationException("Uncaught exception created from for QA Testing.");
+
+    /// <summary>Called every frame it fails at once and then after every sixty calls.</summary>
+    public void throwExceptionEvery60Updates()
+    {
+        if (updatesBeforeException-- > 0) return;
+        updatesBeforeException = 60;
+        ThrowUncaughtException();
+    }
+}

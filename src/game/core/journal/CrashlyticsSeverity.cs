@@ -1,0 +1,3 @@
+namespace Velmora.Game.Core.Journal;
+
+public enum CrashlyticsSeverity { Info, Warning, Error }

@@ -1,0 +1,80 @@
+using Velmora.Game.Content.Animals;
+using Velmora.Game.Content.Icons;
+using Velmora.Game.Content.Maps;
+using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Furniture;
+using Velmora.Game.Match.Controls;
+using Velmora.Game.Match.Hud;
+using Velmora.Game.Profile.Deeds;
+using Velmora.Sim;
+
+namespace Velmora.Game.Debug;
+
+static class Showcase
+{
+    /// <summary>As over a match: its players to choose from, and what the bots are up to.</summary>
+    [Exhibit("debug/match")]
+    internal static Node Match()
+    {
+        DebugPlayerControlSelector.Player[] players =
+            [new(AnimalType.Zebra, CharacterType.Prey), new(AnimalType.Hippo, CharacterType.Prey), new(AnimalType.Lion, CharacterType.Predator), new(AnimalType.Wolf, CharacterType.Predator)];
+        BotState?[] states = [null, BotState.Searching, BotState.Chasing, BotState.Resting];
+        var chosen = new Label("", Theme.Heading) { Align = Align.Centre };
+        var selector = new DebugPlayerControlSelector(() => players, i => chosen.Text = $"Through the eyes of the {players[i].Animal}");
+        var all = new Element { new ForDevelopers(), new FPSText().Build().At(16, 4, 260, 44), selector.Build().At(16, 80, 200, 640), chosen.At(240, 80, 800, 64) };
+        selector.ToggleWindow();
+        for (int i = 0; i < players.Length; i++)
+        {
+            var state = states[i];
+            all.Add(new Picture("Bot", AnimalFace.Of(players[i].Animal, Emote.Laugh)).At(340 + i % 2 * 320, 300 + i / 2 * 340, 220, 220));
+            all.Add(new DebugBotStateText(() => state).Build().At(300 + i % 2 * 320, 250 + i / 2 * 340, 300, 44));
+        }
+        return all.Fill();
+    }
+
+    /// <summary>Any animal on a real map, without a match.</summary>
+    [Exhibit("debug/movement", AnimalType.Cheetah)]
+    internal static Node Movement(AnimalType kind)
+    {
+        var (camera, animal, joystick, follower) = (new Camera(), new Animal(kind), new FloatingJoystick(), new CameraFollowController());
+        var runner = new Node("Runner") { new PlayerLocalDebug(joystick, animal), animal };
+        var scene = new Node("Movement")
+        {
+            new Node("Map") { new MapScenery(MapFile.Load("Grasslands"), MapVisualStyle.Normal, camera) }, runner,
+            new Node("Camera") { follower, new Node("Lens") { camera }.With(n => (n.Position, n.Rotation) = (new(0, 30, -27), Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.84f))) },
+            new Canvas("Joystick") { joystick.Build().Fill(top: 800) },
+        };
+        follower.SetTarget(runner);
+        return scene;
+    }
+
+    [Exhibit("debug/list")]
+    internal static Node Friends() => TestDynamicScroll.Build().Fill(20, 20, 20, 20);
+
+    [Exhibit("debug/shaker")]
+    internal static Node Shaker()
+    {
+        var (face, endless) = (new Picture("Lion", AnimalFace.Of(AnimalType.Lion, Emote.Taunt)), new NewBehaviourScript { isRotating = true, rotationAngle = new(0, 0, 90), isScaling = true, endScale = new(1.4f), isFloating = true, floatSpeed = 1 });
+        var shaker = new TestShaker(face);
+        endless.StartAnimation();
+        return new Element
+        {
+            shaker, face.At(390, 200, 300, 300), new Button("PUNCH", shaker.Punch).At(140, 640, 380, 130), new Button("SHAKE", shaker.Shake).At(560, 640, 380, 130),
+            new Picture("Coin", Icon.Coin) { endless }.At(440, 1000, 200, 200),
+        }.Fill();
+    }
+
+    [Exhibit("debug/statistics")]
+    internal static Node Statistics()
+    {
+        var all = new Stack(gap: 40) { Padding = new(60, 400, 60, 0) };
+        foreach (var statistic in (UserStatistic[])[UserStatistic.Wins, UserStatistic.GrassEaten, UserStatistic.Rescues]) all.Add(new TestIncreaseStatsButton(statistic, 1).Build().Sized(0, 120));
+        all.Add(new ResetStatsButton().Build().Sized(0, 120));
+        return new Node("Statistics") { new Canvas("Buttons") { new Backdrop(), all.Fill() }, PopUpManager.Build() };
+    }
+
+    sealed class ForDevelopers : Component
+    {
+        protected override void OnCreate() => App.Device.Debug = true;
+    }
+}

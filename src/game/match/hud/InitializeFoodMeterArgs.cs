@@ -1,8 +1,0 @@
-namespace Velmora.Game.Match.Hud;
-
-/// <summary>For whom the food meter is, and when it is full.</summary>
-public sealed class InitializeFoodMeterArgs
-{
-    public bool isLocalPlayerPrey { get; set; }
-    public int targetScore { get; set; }
-}

@@ -1,0 +1,10 @@
+using Velmora.Sim;
+
+namespace Velmora.Game.Menu.Home;
+
+/// <summary>What the player wants to play next, and with how many.</summary>
+public interface IModeChoice
+{
+    /// <summary>As if the player had chosen it.</summary>
+    void Take(GameMode mode, int players);
+}

@@ -1,0 +1,25 @@
+using Velmora.Game.Profile.People;
+using Velmora.Realtime;
+
+namespace Velmora.Game.Net.Schema;
+
+/// <summary>What the players of a finished match need to meet again.</summary>
+public sealed class RematchInfo
+{
+    /// <summary>Where they meet.</summary>
+    public string temporaryRoomName = "";
+    /// <summary>Who makes that room: the old one's master.</summary>
+    public string masterClientPlayerId = "";
+    /// <summary>The others, sorted.</summary>
+    public List<string> nonMasterPlayerIds = [];
+
+    // In the order in which they came to the old room.
+    public List<string> expectedUsers = [];
+    public List<CustomGamePlayerInfo> playerInfo = [];
+    public List<Table> playerProperties = [];
+
+    /// <summary>The old room's; the new one begins with them.</summary>
+    public Table roomProperties = [];
+    public int gameMode, targetPlayers;
+    public bool isCustomGame;
+}

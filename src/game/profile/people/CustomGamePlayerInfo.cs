@@ -1,0 +1,12 @@
+using Velmora.Sim;
+
+namespace Velmora.Game.Profile.People;
+
+/// <summary>A player of a room as other players are shown it.</summary>
+public sealed class CustomGamePlayerInfo
+{
+    public string playerName = "", playerId = "";
+    public int rankPoints;
+    public AnimalType selectedPrey, selectedPredator;
+    public string selectedPreySkin = "", selectedPredatorSkin = "";
+}
