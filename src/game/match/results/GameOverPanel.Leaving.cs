@@ -41,6 +41,7 @@ public sealed partial class GameOverPanel
         if (isLeaving) return;
         isLeaving = true;
         MatchRunner.Instance?.Shutdown();
+        TellAchievements();
         UserStatisticsManager.Instance?.ProcessUpdatesSoFar();
         LeaveRoom();
         ScreenUtils.transition.Invoke(Transition.InGameOut);
