@@ -3,6 +3,7 @@ using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
+using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.People;
@@ -14,6 +15,17 @@ namespace Velmora.Game.Menu;
 public sealed partial class MenuManager
 {
     const float makeWay = 0.25f;
+    const int farAway = 120, beginnersMatches = 10; // milliseconds; matches
+
+    /// <summary>Beginners, and whoever is too far from everybody else, play against bots.</summary>
+    public void OnStartBattleButtonTap(GameMode gameMode, int targetPlayers)
+    {
+        var matchmaker = Matchmaker.GetMatchmaker(gameMode, targetPlayers, isRandom: true);
+        matchmaker.forceBot = Online.Client.RoundTrip.TotalMilliseconds > farAway || PlayerInfo.Instance is { GamesPlayed: < beginnersMatches };
+        Logger.CrashlyticsBreadcrumb("OnStartBattleButtonTap", CrashlyticsBreadcrumbType.Log);
+        StartMatchmaking(matchmaker);
+        Logger.FirebaseLog(QRVAnalytics.Event.ButtonClicked, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.Button] = QRVAnalytics.ParamValue.BattleEnter });
+    }
 
     public void StartMatchmaking(Matchmaker matchmaker)
     {

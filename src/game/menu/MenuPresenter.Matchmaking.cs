@@ -42,7 +42,6 @@ public sealed partial class MenuPresenter
         BackendManager.UpdateInGameStatus(PlayerInfo.Instance is { InPartyAndRoom: true } ? GSPlayer.PlayerStatus.InParty : GSPlayer.PlayerStatus.InMenu);
     }
 
-    public void RestartMatchmaking() => photonTasks.RestartMatchmaking();
     public void GetUpdatedRematchDetails(RematchInfo rematchInfo) => photonTasks.GetUpdatedRematchDetails(rematchInfo);
     public void CreateRoomForRematch(RematchInfo rematchInfo) => photonTasks.CreateRoomForRematch(rematchInfo);
     public void JoinRoomForRematch(RematchInfo rematchInfo) => photonTasks.JoinRoomForRematch(rematchInfo);
@@ -86,7 +85,7 @@ public sealed partial class MenuPresenter
     void IPhotonRoomStateListener.GUIOnMatchmakingDismissed(bool failedToFindOpponent)
     {
         View?.DismissQuickmatch();
-        if (failedToFindOpponent) DisplayErrorMessage("Failed to find an opponent. Invite a friend?", Severity.Warning, ButtonAction.GoToFriends);
+        if (failedToFindOpponent) DisplayErrorMessage("Failed to find an opponent. Invite a friend?", Severity.Warning, MenuManager.ButtonAction.GoToFriends);
     }
 
     void IPhotonRoomStateListener.GUIOnMatchmakingTakingTooLong(string message) => View?.PresentMatchmakingTakingTooLong(message);

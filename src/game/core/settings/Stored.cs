@@ -15,6 +15,9 @@ public static class Stored
     public static readonly Setting<bool> BrainCloudAuthenticated = new("BCAK", false);
     public static readonly Setting<bool> GameSparksAuthenticated = new("GSAK", false);
 
+    /// <summary>The player is still to be told whose account it is.</summary>
+    public static readonly Setting<bool> DisplayRestoredAccount = new("DisplayRestoredAccount", false);
+
     // The connection.
     /// <summary>The region that the player has chosen; empty for the best one.</summary>
     public static readonly Setting<string> Region = new("REG", "");
