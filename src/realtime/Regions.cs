@@ -12,7 +12,8 @@ public static class Regions
     public static readonly string[] Names = ["eu", "us", "asia", "jp", "", "au", "usw", "sa", "cae", "kr", "in", "ru", "rue"];
 
     sealed record Entry(string Address, string Key = "", int Delay = 0);
-    sealed record List(int Version, Dictionary<string, Entry> Regions);
+    /// <param name="Accounts">The region whose server keeps the accounts; the first one unless another is named.</param>
+    sealed record List(int Version, Dictionary<string, Entry> Regions, string Accounts = "");
     static readonly JsonSerializerOptions Form = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
@@ -28,7 +29,12 @@ public static class Regions
         {
             var list = JsonSerializer.Deserialize<List>(File.ReadAllText(file), Form)!;
             if (list.Version != 1) throw new InvalidDataException($"version {list.Version} is unknown, 1 is expected");
-            return [.. list.Regions.Select(r => Server(r.Key, r.Value)).OrderBy(s => s.Region)];
+            RegionServer[] servers = [.. list.Regions.Select(r => Server(r.Key, r.Value)).OrderBy(s => s.Region)];
+            if (servers is []) throw new InvalidDataException("there is no region");
+            int accounts = list.Accounts == "" ? 0 : Array.FindIndex(servers, s => Names[s.Region] == list.Accounts);
+            if (accounts < 0) throw new InvalidDataException($"the accounts are said to be in \"{list.Accounts}\", which is not in the list");
+            servers[accounts] = servers[accounts] with { KeepsAccounts = true };
+            return servers;
         }
         catch (Exception x) when (x is JsonException or InvalidDataException) { throw new InvalidDataException($"{file}: {x.Message}", x); }
     }

@@ -24,6 +24,7 @@ public sealed class Intruder(World world, IPAddress address) : Server.IServerSoc
         accepted = fresh => seal = KeyAgreement.ForClient(id, keys, serverKey, fresh);
         Deliver(Packet.Knock(id, cookie, keys.PublicHalf()));
         Deliver(Packet.Knock(id, cookie, keys.PublicHalf()));
+        world.Server.Update(world.Now); // it is let in between two ticks
         return this;
     }
 
