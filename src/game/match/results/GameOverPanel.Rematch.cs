@@ -136,7 +136,7 @@ public sealed partial class GameOverPanel
 
     static string Short(string id) => id[..Math.Min(4, id.Length)];
 
-    static CustomGamePlayerInfo GetPlayerInfo(Player player)
+    static CustomGamePlayerInfoObject GetPlayerInfo(Player player)
     {
         var known = PhotonUtils.GetRuntimePlayerFromProperties(player.Properties, "");
         return new()

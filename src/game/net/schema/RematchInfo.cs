@@ -15,7 +15,7 @@ public sealed class RematchInfo
 
     // In the order in which they came to the old room.
     public List<string> expectedUsers = [];
-    public List<CustomGamePlayerInfo> playerInfo = [];
+    public List<CustomGamePlayerInfoObject> playerInfo = [];
     public List<Table> playerProperties = [];
 
     /// <summary>The old room's; the new one begins with them.</summary>

@@ -3,7 +3,7 @@ using Velmora.Sim;
 namespace Velmora.Game.Profile.People;
 
 /// <summary>A player of a room as other players are shown it.</summary>
-public sealed class CustomGamePlayerInfo
+public sealed class CustomGamePlayerInfoObject
 {
     public string playerName = "", playerId = "";
     public int rankPoints;
