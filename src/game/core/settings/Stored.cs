@@ -11,6 +11,8 @@ public static class Stored
     public static readonly Setting<string> Username = new("GS_Username", "");
     /// <summary>From the wish to start as a new player until the tutorial has been offered.</summary>
     public static readonly Setting<bool> NewUserPressed = new("NewUserPressed", false);
+    /// <summary>The player was led into the tutorial once.</summary>
+    public static readonly Setting<bool> Tutorial = new("Tutorial", false);
     public static readonly Setting<bool> MigratedToBrainCloud = new("MTBCK", false);
     public static readonly Setting<bool> BrainCloudAuthenticated = new("BCAK", false);
     public static readonly Setting<bool> GameSparksAuthenticated = new("GSAK", false);

@@ -1,0 +1,72 @@
+using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
+using Velmora.Game.Core.Settings;
+using Velmora.Game.Core.Sound;
+using Velmora.Game.Profile;
+
+namespace Velmora.Game.Tutorial;
+
+/// <summary>
+/// The way from the menu into the tutorial and back. Whoever has never played is led into it as soon as the menu is there; everybody else
+/// can ask for it. It lies over the menu, which waits beneath it.
+/// </summary>
+public sealed class Tutorial : Component
+{
+    readonly TutorialLoadingScreen tutorialLoadingScreen = new();
+    Node? scene;
+
+    public Node Build() => new("Way to the tutorial") { this, tutorialLoadingScreen.Canvas.With(c => c.Active = false) };
+
+    protected override void OnCreate() => GuidedTutorial.AddTo(App.Scenes, left: hasFinished => Run(() => Return(hasFinished)));
+
+    protected override void OnStart() => CheckTutorial();
+
+    void CheckTutorial()
+    {
+        Stored.NewUserPressed.Value = false;
+        if (PlayerInfo.Instance is not { IsNewPlayer: true }) { CloseTutorial(completedTutorial: false); return; }
+        (Stored.Tutorial.Value, Stored.DisplayRestoredAccount.Value) = (true, false);
+        Run(() => Enter(atOnce: true)); // a newcomer sees the menu when he knows what it is about
+    }
+
+    /// <summary>The player has asked for it.</summary>
+    public void DisplayTutorial()
+    {
+        Logger.FirebaseLog(GuidedTutorialController.TutorialBegin);
+        Run(() => Enter());
+    }
+
+    async Routine Enter(bool atOnce = false)
+    {
+        if (ScreenUtils.IsCurrentScreen(GameScreen.Tutorial)) return;
+        ScreenUtils.transition.Invoke(Transition.TutorialIn);
+        await tutorialLoadingScreen.Close(atOnce);
+        scene = await Wait.For(App.Scenes.LoadOnTop(GuidedTutorial.Scene));
+        GameEvents.Instance?.ToggleMenuObjects(false);
+        ScreenUtils.SetCurrentScreen(GameScreen.Tutorial); // whatever the menu has opened meanwhile
+        GameEvents.Instance?.GuidedTutorialStarted();
+        GameEvents.Instance?.GameSceneLoaded();
+        await tutorialLoadingScreen.Open();
+    }
+
+    /// <param name="hasFinished">Both halves, which deserves a reward.</param>
+    async Routine Return(bool hasFinished)
+    {
+        await tutorialLoadingScreen.Close();
+        await Wait.For(App.Scenes.Unload(scene!));
+        SoundManager.Instance?.PlayMenuMusic();
+        GameEvents.Instance?.GameSceneUnloaded();
+        GameEvents.Instance?.ToggleMenuObjects(true);
+        ScreenUtils.transition.Invoke(Transition.TutorialOut);
+        ScreenUtils.Menu?.GetPlayerInfo(); // a new account may still need a name
+        await tutorialLoadingScreen.Open();
+        if (hasFinished && PlayerInfo.Instance is { HasClaimedTutorialReward: false }) ScreenUtils.Menu?.ClaimTutorialReward();
+    }
+
+    void CloseTutorial(bool completedTutorial)
+    {
+        Logger.FirebaseLog(completedTutorial ? GuidedTutorialController.TutorialComplete : QRVAnalytics.Event.TutorialSkipped);
+        PlayerInfo.Instance?.IsNewPlayer = false;
+    }
+}

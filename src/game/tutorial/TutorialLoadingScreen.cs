@@ -1,0 +1,37 @@
+using Velmora.Game.Core.Furniture;
+
+namespace Velmora.Game.Tutorial;
+
+/// <summary>The menu goes out through a shrinking hole and the tutorial comes in through a growing one, and the other way round.</summary>
+public sealed class TutorialLoadingScreen
+{
+    const int overMenuAndTutorial = 100;
+    const float closing = 0.35f, opening = 0.45f;
+
+    readonly Iris iris = new();
+    readonly Element wait = new("Wait")
+    {
+        new Footsteps().Centre(400, 110, 0, 60), new Label("Off to the savannah!", Theme.OverWorld.At(52)) { Align = Align.Centre }.Centre(900, 80, 0, -80),
+    };
+
+    public TutorialLoadingScreen() => Canvas = new("Loading the tutorial", overMenuAndTutorial) { iris, wait.Fill() };
+
+    public Canvas Canvas { get; }
+
+    /// <param name="atOnce">There is nothing yet that could go out.</param>
+    public async Routine Close(bool atOnce = false)
+    {
+        (Canvas.Active, wait.Active) = (true, false);
+        await iris.Close(atOnce ? 0 : closing).End;
+        wait.Active = true;
+        await Wait.Frame; // it is to be seen while what comes next is built
+        await Wait.Frame;
+    }
+
+    public async Routine Open()
+    {
+        wait.Active = false;
+        await iris.Open(opening).End;
+        Canvas.Active = false;
+    }
+}
