@@ -4,16 +4,18 @@ public static partial class Icon
 {
     static readonly (Color Light, Color Deep)[] brackets = [Palette.Wood, Palette.Stone, Palette.BronzeMetal, Palette.SilverMetal, Palette.GoldMetal, Palette.Crystal];
 
-    /// <summary>A player's rank from 0 to 17: a shield in the stuff of its bracket, with one to three chevrons.</summary>
+    /// <summary>A player's rank from 0 to 17: a shield in the stuff of its bracket, with one to three chevrons. The higher the bracket, the more it is adorned.</summary>
     public static Sprite Rank(int rank) => ranks[Math.Clamp(rank, 0, ranks.Length - 1)];
 
     static readonly Sprite[] ranks = [.. Enumerable.Range(0, 18).Select(rank => (Sprite)((paint, area) =>
     {
         var pen = new Pen(paint, area);
-        var (light, deep) = brackets[rank / 3];
-        Crest(pen, 1, Theme.Ink, Theme.Ink);
-        Crest(pen, 0.87, light, deep);
-        Crest(pen, 0.64, deep, light);
+        int bracket = rank / 3;
+        var (light, deep) = brackets[bracket];
+        if (bracket >= 3) pen = Adorn(pen, bracket, light, deep);
+        Body(pen, bracket, 1, Theme.Ink, Theme.Ink);
+        Body(pen, bracket, 0.87, light, deep);
+        Body(pen, bracket, 0.64, deep, light);
         int steps = rank % 3;
         for (int i = 0; i <= steps; i++)
         {
@@ -22,6 +24,33 @@ public static partial class Icon
             pen.Line(0.38, y + 0.13, 0, y - 0.13, 0.17, Color.White);
         }
     }))];
+
+    /// <summary>Silver has wings, gold larger ones and a crown, and diamond stones in its crown.</summary>
+    /// <returns>For the shield between them.</returns>
+    static Pen Adorn(Pen pen, int bracket, Color light, Color deep)
+    {
+        foreach (double rim in (ReadOnlySpan<double>)[0.07, 0])
+        {
+            var ornament = pen with { Rim = rim };
+            int feathers = bracket == 3 ? 2 : 3;
+            for (int i = 0; i < feathers; i++)
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    ornament.Shape(light, deep, (side * 0.4, -0.34 + i * 0.3), (side * (1 - i * 0.13), -0.52 + i * 0.36), (side * (0.86 - i * 0.13), -0.14 + i * 0.34), (side * 0.4, 0.1 + i * 0.26));
+            if (bracket == 3) continue;
+            foreach (double x in (ReadOnlySpan<double>)[-0.3, 0, 0.3]) ornament.Shape(light, deep, (x - 0.2, -0.5), (x * 1.4, x == 0 ? -0.96 : -0.86), (x + 0.2, -0.5));
+            if (bracket == 5) foreach (double x in (ReadOnlySpan<double>)[-0.42, 0, 0.42]) ornament.Disc(x, x == 0 ? -0.92 : -0.82, 0.1, Color.White);
+        }
+        return pen.Part(0, 0.14, 0.8);
+    }
+
+    /// <summary>Wood is a plain board, stone is hewn; from bronze on it is a proper shield.</summary>
+    static void Body(Pen pen, int bracket, double size, Color top, Color low)
+    {
+        (double, double) P(double x, double y) => (x * size, y * size);
+        if (bracket == 0) pen.Shape(top, low, P(-0.7, -0.86), P(0.7, -0.86), P(0.8, -0.76), P(0.8, 0.5), P(0.7, 0.66), P(0, 0.92), P(-0.7, 0.66), P(-0.8, 0.5), P(-0.8, -0.76));
+        else if (bracket == 1) pen.Shape(top, low, P(-0.5, -0.92), P(0.5, -0.92), P(0.88, -0.4), P(0.82, 0.34), P(0.4, 0.9), P(-0.4, 0.9), P(-0.82, 0.34), P(-0.88, -0.4));
+        else Crest(pen, size, top, low);
+    }
 
     static void Crest(Pen pen, double size, Color top, Color low)
     {

@@ -31,8 +31,7 @@ public sealed partial class GameController
         (isSinglePlayer, gameMode) = (config.IsSinglePlayer, config.GameMode);
         if (gameMode == GameMode.ZombieTag) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.SelectZombieTag);
         match.SetBasicMatchInfo(gameMode, isLocalDebug, f.Global->GameData.TargetPoints);
-        matchGUI.SetGameModeUI(gameMode, config.TargetPlayers);
-        matchGUI.ResetUI(f.Global->GameData.TargetPoints);
+        matchGUI.SetGameModeUI(gameMode);
         GenerateRuntimeRoomPlayersWithBot();
         measureFPS = true;
         measureFPSRoutine = Run(MeasureFPSRoutine);

@@ -1,4 +1,6 @@
 using Velmora.Game.Core.Sound;
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Play;
 
 namespace Velmora.Game.Match.Hud;
 
@@ -11,11 +13,12 @@ public sealed class QuantumTimer : Component
 
     public Element Build() => new Plate("Time", Theme.Card) { this, timerText.Fill(12, 4, 12, 4) };
 
-    /// <param name="left">Seconds.</param>
-    public void Show(float left)
+    protected override unsafe void OnStep()
     {
-        int seconds = (int)left;
-        if (Active && left < lastSeconds)
+        if (!GameController.isInitialized || QuantumHelpers.GetCurrentFrame() is not { } f) return;
+        var left = f.Global->RoundData.RoundTimeLeft;
+        int seconds = left.ToInt();
+        if (left < lastSeconds)
         {
             if (seconds != lastTimeInt) Press(seconds);
             lastTimeInt = seconds;

@@ -3,6 +3,7 @@ using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Events;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
 
@@ -28,15 +29,13 @@ public sealed class ZombieTagResultPanel : GameResultParentPanel
     protected override void OnActivate() => this.Hear<EventRoundCleanUp>(OnRoundCleanUp);
     void OnRoundCleanUp(EventRoundCleanUp e) => RoundCleanedUp?.Invoke();
 
-    public void ShowNextRound(float seconds) => roundOverResult.ShowTime(seconds);
-
-    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver, int round = 0)
+    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver)
     {
         Node.Active = true;
         (gameOverResult.Node.Active, roundOverResult.Node.Active) = (isGameOver, !isGameOver);
         ZombieTagResultDialog dialog = isGameOver ? gameOverResult : roundOverResult;
         dialog.SetZombieTagScoreboardPlayers(players);
-        dialog.SetResultText(isGameOver, isWin, round);
+        dialog.SetResultText(isGameOver, isWin, QuantumHelpers.GetCurrentFrame() is null ? 0 : QuantumHelpers.GetCurrentRound());
         if (isGameOver) gameOverResult.SetRanking($"{StringUtils.GetRankingWithSuffix(Array.Find(players, p => p.isLocalPlayer)?.rank ?? 1)} PLACE");
         Show(quantumPlayer, isWin);
     }
