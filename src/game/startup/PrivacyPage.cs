@@ -13,8 +13,8 @@ public sealed partial class PrivacyPage : Component
         ("Your choice", "If you deny, the game closes and writes no journal. If you accept, you can delete the folder at any time."),
     ];
 
-    public Action? AcceptPressed { get; set; }
-    public Action? DenyPressed { get; set; }
+    /// <summary>The player's consent is kept by now.</summary>
+    public Action? Accepted { get; set; }
 
     public Panel Build()
     {
@@ -34,7 +34,7 @@ public sealed partial class PrivacyPage : Component
             {
                 new Label("Privacy", Theme.Heading.At(72)) { Align = Align.Centre }.At(60, 36, 860, 90), new Plate("Paper", Theme.Slot with { Radius = 34 }) { new Scroll("Words") { text }.Fill(0, 14, 14, 14) }.At(44, 146, 892, 994),
             }.At(50, 320, 980, 1190),
-            new Button("DENY", () => DenyPressed?.Invoke(), Theme.Quiet).At(50, 1592, 330, 150), new Button("ACCEPT", () => AcceptPressed?.Invoke(), Theme.Main).At(412, 1592, 618, 146),
+            new DenyPrivacyPolicyButton().At(50, 1592, 330, 150), new AcceptPrivacyPolicyButton(() => Accepted?.Invoke()).At(412, 1592, 618, 146),
         }.With(p => p.Motion = Panel.Settle).Fill();
     }
 }

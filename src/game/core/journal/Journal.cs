@@ -33,6 +33,14 @@ public sealed partial class Journal
 
     public bool IsAllowed => Stored.HasConsented.Read(app.Preferences);
 
+    /// <summary>Tries on another thread whether anything can be written here. A full or protected disk is known before it matters.</summary>
+    public Task CheckDependencies() => Task.Run(() =>
+    {
+        string trial = Path.Combine(folder, "journal.trial");
+        File.WriteAllText(trial, "");
+        File.Delete(trial);
+    });
+
     /// <summary>Something that happened, with what is to be told about it.</summary>
     public void Event(string name, params IEnumerable<(string Key, object Value)> parameters) =>
         Write("event", string.Join("  ", [name, .. parameters.Select(p => string.Create(CultureInfo.InvariantCulture, $"{p.Key}={p.Value}"))]));

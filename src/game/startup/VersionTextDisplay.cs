@@ -1,0 +1,16 @@
+using Velmora.Game.Profile;
+
+namespace Velmora.Game.Startup;
+
+/// <summary>The game's version in the corner. Developers also see how far the journal has come.</summary>
+public sealed class VersionTextDisplay(Label text) : Component
+{
+    protected override void OnStart()
+    {
+        text.Text = $"Version {App.Device.Version}";
+        if (App.Device.Debug && PlayerInfo.Instance is { } player) text.Text += $" Analytics{Stage(player)}: {player.IsFirebaseAnalyticsEnabled}";
+    }
+
+    static string Stage(PlayerInfo player) =>
+        player.IsFirebaseCompleted ? " (completed) - enabled" : player.IsFirebaseFaulted ? " (faulted) - enabled" : player.IsFirebaseCanceled ? " (canceled) - enabled" : player.IsFirebaseInitializing ? " (initializing) - enabled" : "";
+}
