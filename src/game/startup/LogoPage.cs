@@ -17,7 +17,7 @@ public sealed class LogoPage : Component
         new Picture("Lion", Portrait.Of(AnimalType.Lion, looksLeft: true)).At(506, 666, 368, 368),
         new Picture("Zebra", Portrait.Of(AnimalType.Zebra)).At(186, 612, 416, 416),
         new GameName(210).At(0, 1010, 1080, 260), new Label("HIDE  •  SEEK  •  EAT", Theme.OnButton.At(56)) { Align = Align.Centre }.At(0, 1250, 1080, 80),
-        new Footsteps().At(374, 1520, 350, 80), new Element("Status") { new LoadingStatusBar(status), status.Fill() }.At(80, 1640, 920, 60), version.At(420, 1850, 636, 40),
+        new Footsteps().At(374, 1520, 350, 80), new InkPlate("Status", 40, 0.35f) { new LoadingStatusBar(status), status.Fill() }.At(190, 1630, 700, 84), version.At(420, 1850, 636, 40),
     }.With(p => p.Motion = Panel.Settle).Fill();
 
     public void Show(string doing) => status.Text = doing;

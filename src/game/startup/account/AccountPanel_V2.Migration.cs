@@ -20,7 +20,7 @@ public sealed partial class AccountPanel_V2 : IBackListener
     public void UpdateSocialLinksForMigration(SocialLinks links)
     {
         socialLinks = links;
-        (migrationText.Active, email.Active, head.Active, logoutButton.Active) = (true, false, false, false);
+        (migrationText.Active, email.Active, head.Active, accountHeaderText.Active, logoutButton.Active) = (true, false, false, false, false);
         foreach (var row in rows)
         {
             var (isSet, _) = links.Of(row.SocialLink);

@@ -13,7 +13,7 @@ static class SocialSign
     {
         string letter = link == SocialLink.GameCenter ? "C" : GameServices.NameOf(link)[..1];
         button.Caption.Align = Align.Left;
-        button.Caption.FontSize = 50;
+        button.Caption.FontSize = 52;
         button.Caption.Fill(172, 6, 140, 6);
         button.Add(new Plate("Sign", Theme.Card with { Radius = 60, Depth = 0, Rim = 5 }) { new Label(letter, Theme.Heading.At(60)) { Align = Align.Centre }.Fill(0, 0, 0, 4) }.With(p => p.CatchesTouches = false).At(34, 20, 100, 100));
     }
