@@ -31,7 +31,8 @@ public sealed partial class GameController
         (isSinglePlayer, gameMode) = (config.IsSinglePlayer, config.GameMode);
         if (gameMode == GameMode.ZombieTag) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.SelectZombieTag);
         match.SetBasicMatchInfo(gameMode, isLocalDebug, f.Global->GameData.TargetPoints);
-        matchGUI.SetGameModeUI(gameMode);
+        matchGUI.SetGameModeUI(gameMode, config.TargetPlayers);
+        matchGUI.ResetUI(f.Global->GameData.TargetPoints);
         GenerateRuntimeRoomPlayersWithBot();
         measureFPS = true;
         measureFPSRoutine = Run(MeasureFPSRoutine);

@@ -19,6 +19,8 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     /// <summary>Seconds played.</summary>
     public float matchDuration { get; set; }
     public int localPlayerCollectedGold, localPlayerCollectedGem;
+    /// <summary>From 0 on.</summary>
+    public int currentRound;
     public Team winningTeam;
     public int team0Score, team1Score;
 

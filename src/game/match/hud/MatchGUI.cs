@@ -1,7 +1,6 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Match.Controls;
-using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Reconnect;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
@@ -37,6 +36,7 @@ public sealed partial class MatchGUI : Component
     public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();
     public ZombieTagScoreboard zombieTagScoreboard { get; } = new(rows: 4, localHeight: 74, height: 54);
     public MapDataErrorDialog mapDataErrorDialog { get; } = new();
+    public QuantumTimer roundTimer { get; } = new();
     public ConnectionStatusPanel connectionStatusPanel { get; } = new();
 
     /// <summary>For developers.</summary>
@@ -54,7 +54,7 @@ public sealed partial class MatchGUI : Component
         {
             (soloTeamTimedRoundInfo = BuildRoundInfo()).At(edge, top, roundInfoWidth, 104),
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
-            (roundTimerPanel = new QuantumTimer().Build()).At(424, top, 232, 88),
+            (roundTimerPanel = roundTimer.Build()).At(424, top, 232, 88),
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
             zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
@@ -77,12 +77,14 @@ public sealed partial class MatchGUI : Component
     }.With(e => e.Still = true);
 
     /// <summary>Shows what belongs to the mode.</summary>
-    public void SetGameModeUI(GameMode gameMode)
+    /// <param name="players">All that take part, bots too.</param>
+    public void SetGameModeUI(GameMode gameMode, int players = 0)
     {
         soloTeamTimedRoundInfo.Active = foodMeterBar.Active = gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.TimedBattle;
         teamStatusRectTransform.Active = gameMode == GameMode.TeamClassic;
         roundTimerPanel.Active = gameMode is GameMode.ZombieTag or GameMode.TimedBattle;
-        zombieTagMeter.SetZombieTagUI(gameMode, QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.TargetPlayers ?? 0);
+        zombieTagMeter.SetZombieTagUI(gameMode, players);
+        countdownPanel.gameMode = gameMode;
     }
 
     public void EnableZombieTagUI()
@@ -93,7 +95,8 @@ public sealed partial class MatchGUI : Component
 
     public void EmitGrassParticle(GrassType grassType, int amount) => grassParticles.PlayGrassParticle(grassType, amount);
 
-    public void ResetUI() => scoreboard.Reset();
+    /// <param name="targetPoints">Rounds that win the match.</param>
+    public void ResetUI(int targetPoints) => scoreboard.Reset(targetPoints);
 
     /// <summary>Names what is wrong with the map.</summary>
     public void ShowMapDataError(MapError error)

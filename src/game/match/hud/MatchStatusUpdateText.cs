@@ -1,6 +1,5 @@
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Play;
 
 namespace Velmora.Game.Match.Hud;
 
@@ -18,6 +17,9 @@ public sealed partial class MatchStatusUpdateText : Component
     readonly Animator animEffect;
     readonly InkPlate line = new("Line", 35, 0.72f);
     bool isCurrentlyDisplaying, hasGameEnded;
+
+    /// <summary>Lines of other rounds come too late.</summary>
+    public int CurrentRound { get; set; } = NoRound;
 
     public MatchStatusUpdateText()
     {
@@ -71,8 +73,6 @@ public sealed partial class MatchStatusUpdateText : Component
         animEffect.Enter("Passing");
         SoundManager.Instance?.PlaySoundFX(Random.Shared.Next(10) % 2 == 1 ? SoundManager.SoundFXIndex.Swish2 : SoundManager.SoundFXIndex.Swish1, randomPitch: true);
     }
-
-    static int CurrentRound => QuantumHelpers.GetCurrentFrame() is null ? NoRound : QuantumHelpers.GetCurrentRound();
 
     void SetCurrentlyDisplaying() => isCurrentlyDisplaying = !hasGameEnded;
 

@@ -1,6 +1,4 @@
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Controller;
-using Velmora.Game.Match.Play;
 
 namespace Velmora.Game.Match.Hud;
 
@@ -13,12 +11,11 @@ public sealed class QuantumTimer : Component
 
     public Element Build() => new Plate("Time", Theme.Card) { this, timerText.Fill(12, 4, 12, 4) };
 
-    protected override unsafe void OnStep()
+    /// <param name="left">Seconds.</param>
+    public void Show(float left)
     {
-        if (!GameController.isInitialized || QuantumHelpers.GetCurrentFrame() is not { } f) return;
-        var left = f.Global->RoundData.RoundTimeLeft;
-        int seconds = left.ToInt();
-        if (left < lastSeconds)
+        int seconds = (int)left;
+        if (Active && left < lastSeconds)
         {
             if (seconds != lastTimeInt) Press(seconds);
             lastTimeInt = seconds;

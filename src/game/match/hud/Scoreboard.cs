@@ -1,6 +1,5 @@
 using Velmora.Game.Content;
 using Velmora.Game.Core.Events;
-using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Hud;
@@ -28,16 +27,12 @@ public sealed class Scoreboard : Component
 
     protected override void OnCreate()
     {
-        this.Hear<EventGameInitialized>(OnGameInitialized);
         this.Hear<EventUpdateScoreboard>(OnUpdateScoreboard);
         Hear(GameEvents.Instance?.OnTutorialWinRound, OnTutorialWinRound);
     }
 
-    /// <summary>Shows as many empty marks as the running match asks for.</summary>
-    public unsafe void Reset()
-    {
-        if (QuantumHelpers.GetCurrentFrame() is { } f && f.Global->GameData.HasInitialized) SetTarget(Math.Clamp((int)f.Global->GameData.TargetPoints, fewest, ScoreIndicatorRow.Most));
-    }
+    /// <summary>Shows as many empty marks as the match asks for.</summary>
+    public void Reset(int targetPoints) => SetTarget(Math.Clamp(targetPoints, fewest, ScoreIndicatorRow.Most));
 
     internal void SetTarget(int score)
     {
@@ -46,7 +41,6 @@ public sealed class Scoreboard : Component
         player2ScoreRow.InitializeSize(score);
     }
 
-    void OnGameInitialized(EventGameInitialized e) => Reset();
     void OnUpdateScoreboard(EventUpdateScoreboard e) => AddRoundScore(e.scoringTeam == localPlayerTeam, e.scoringTeamRole);
     void OnTutorialWinRound(CharacterType characterType) => AddRoundScore(isLocalTeam: true, characterType);
     internal void AddRoundScore(bool isLocalTeam, CharacterType role) => (isLocalTeam ? player1ScoreRow : player2ScoreRow).AddRoundScore(role);

@@ -102,9 +102,12 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     {
         (this.matchInfo, gameResultPanel) = (matchInfo, zombieTagResultPanel);
         int rank = Array.Find(zombieTagPlayers, p => p.isLocalPlayer)?.rank ?? 0;
-        Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0, () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver), () => { if (isGameOver) OnlyQuit(); }));
+        Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0, () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver, matchInfo.currentRound), () => { if (isGameOver) OnlyQuit(); }));
         if (isGameOver) FinishZombieTag(rank, matchInfo);
     }
+
+    /// <param name="seconds">Until the next round.</param>
+    public void ShowNextRound(float seconds) => zombieTagResultPanel.ShowNextRound(seconds);
 
     void OnlyQuit() => After(Wait.RealSeconds(breath), () =>
     {

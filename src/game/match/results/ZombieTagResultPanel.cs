@@ -3,7 +3,6 @@ using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Events;
-using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
 
@@ -29,13 +28,15 @@ public sealed class ZombieTagResultPanel : GameResultParentPanel
     protected override void OnActivate() => this.Hear<EventRoundCleanUp>(OnRoundCleanUp);
     void OnRoundCleanUp(EventRoundCleanUp e) => RoundCleanedUp?.Invoke();
 
-    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver)
+    public void ShowNextRound(float seconds) => roundOverResult.ShowTime(seconds);
+
+    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver, int round = 0)
     {
         Node.Active = true;
         (gameOverResult.Node.Active, roundOverResult.Node.Active) = (isGameOver, !isGameOver);
         ZombieTagResultDialog dialog = isGameOver ? gameOverResult : roundOverResult;
         dialog.SetZombieTagScoreboardPlayers(players);
-        dialog.SetResultText(isGameOver, isWin, QuantumHelpers.GetCurrentFrame() is null ? 0 : QuantumHelpers.GetCurrentRound());
+        dialog.SetResultText(isGameOver, isWin, round);
         if (isGameOver) gameOverResult.SetRanking($"{StringUtils.GetRankingWithSuffix(Array.Find(players, p => p.isLocalPlayer)?.rank ?? 1)} PLACE");
         Show(quantumPlayer, isWin);
     }

@@ -1,6 +1,3 @@
-using Velmora.Game.Match.Play;
-using Velmora.Sim;
-
 namespace Velmora.Game.Match.Results;
 
 /// <summary>Between two rounds of Zombie Tag.</summary>
@@ -13,13 +10,11 @@ public sealed class ZombieTagRoundOver(Label resultText) : ZombieTagResultDialog
 
     protected override void OnActivate() => countdown = true;
 
-    protected override unsafe void OnUpdate()
+    /// <param name="seconds">Until the next round.</param>
+    public void ShowTime(float seconds)
     {
-        if (!countdown || QuantumHelpers.GetCurrentFrame() is not { } f) return;
-        ref var round = ref f.Global->RoundData;
-        // The second clock is wound up only when the first has run down.
-        var timer = round.AfterRoundTimer + (f.Global->GameData.CurrentGameState == GameState.WaitForRoundEnd ? f.GameParams.RoundEndCleanupTimer : round.RoundEndCleanupTimer);
-        countdown = timer > 0;
-        nextRoundText.Text = $"Next round in {timer.ToInt()}";
+        if (!Active || !countdown) return;
+        countdown = seconds > 0;
+        nextRoundText.Text = $"Next round in {(int)seconds}";
     }
 }
