@@ -8,6 +8,11 @@ public interface IMatchRecord
     GameMode gameMode { get; }
     /// <summary>Scene name.</summary>
     string? map { get; }
+    /// <summary>Where it was played.</summary>
+    string? region { get; }
+    /// <summary>This player, and whoever stood against him.</summary>
+    RuntimePlayer? localPlayerInfo { get; }
+    RuntimePlayer? opponentTeamInfo { get; }
     /// <summary>Seconds played.</summary>
     float matchDuration { get; }
 

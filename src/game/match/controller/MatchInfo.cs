@@ -14,7 +14,7 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     public bool isRankedMatch;
     /// <summary>Scene name; null outside a room.</summary>
     public string? map { get; set; }
-    public string? region;
+    public string? region { get; set; }
 
     /// <summary>Seconds played.</summary>
     public float matchDuration { get; set; }
@@ -28,7 +28,8 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     public QuantumPlayer? localQuantumPlayer;
     public QuantumPlayer[] allPlayers = [];
     public List<QuantumPlayer> opponentQuantumPlayers = [], teammateQuantumPlayers = [];
-    public RuntimePlayer? localPlayerInfo, opponentTeamInfo;
+    public RuntimePlayer? localPlayerInfo { get; set; }
+    public RuntimePlayer? opponentTeamInfo { get; set; }
     public bool isLocalPlayerPrey;
 
     // For coming back after a lost connection. Times are in milliseconds.
