@@ -3,9 +3,12 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Content.Maps;
 
-/// <summary>How one patch of tall grass looks now. All values run from 0 to 1.</summary>
+/// <summary>How one patch of tall grass looks now. All values run from 0 to 1, but for bare ground.</summary>
 public record struct PatchLook
 {
+    /// <summary>Not even stubble.</summary>
+    public const float Bare = 1.25f;
+
     /// <summary>1 is stubble.</summary>
     public float Eaten;
 
@@ -66,7 +69,7 @@ public sealed class TallGrass : Visual
             ref var now = ref shown[i];
             var to = wanted[i];
             now = new() { Eaten = Near(now.Eaten, to.Eaten), SeeThrough = Near(now.SeeThrough, to.SeeThrough), Glow = Near(now.Glow, to.Glow), Shake = Near(now.Shake, to.Shake) };
-            pixels[i & 255] = new(Byte(now.Eaten), Byte(now.SeeThrough), Byte(now.Glow), Byte(now.Shake));
+            pixels[i & 255] = new(Byte(now.Eaten / PatchLook.Bare), Byte(now.SeeThrough), Byte(now.Glow), Byte(now.Shake));
             changed = true;
         }
         if (changed) looks.Write<Color>(pixels);

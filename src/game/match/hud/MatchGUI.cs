@@ -11,7 +11,7 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>Everything that lies over the world during a match. It knows where each part has its place; the parts know what they show.</summary>
 public sealed partial class MatchGUI : Component
 {
-    const float edge = 24, top = 28, roundInfoWidth = 912, inset = 26;
+    const float edge = 24, top = 28, roundInfoWidth = 912, roundInfoHeight = 104, inset = 26;
 
     static readonly Sprite versus = (paint, area) =>
     {
@@ -52,7 +52,7 @@ public sealed partial class MatchGUI : Component
         new Canvas("Joystick", 10) { floatingJoystick.Build().Fill(top: 800) },
         (gameHUDCanvas = new Canvas("HUD", 20)
         {
-            (soloTeamTimedRoundInfo = BuildRoundInfo()).At(edge, top, roundInfoWidth, 104),
+            (soloTeamTimedRoundInfo = BuildRoundInfo(nameboard, scoreboard)),
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
             (roundTimerPanel = roundTimer.Build()).At(424, top, 232, 88),
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
@@ -68,13 +68,14 @@ public sealed partial class MatchGUI : Component
         new Canvas("Questions", 40) { confirmQuitPanel.Build(), mapDataErrorDialog.Build() },
     };
 
-    Element BuildRoundInfo() => new Element("Round info")
+    /// <summary>Who plays against whom, and who has won which rounds.</summary>
+    internal static Element BuildRoundInfo(Nameboard nameboard, Scoreboard scoreboard) => new Element("Round info")
     {
         new InkPlate(radius: 36, opacity: 0.7f).Fill(),
         nameboard.Build(roundInfoWidth - 2 * inset, side: 378).At(inset, 7, roundInfoWidth - 2 * inset, 90),
         scoreboard.Build(roundInfoWidth - 2 * inset).At(inset, 48, roundInfoWidth - 2 * inset, ScoreIndicatorRow.Height),
         new Picture("Versus", versus).Centre(94, 94),
-    }.With(e => e.Still = true);
+    }.With(e => e.Still = true).At(edge, top, roundInfoWidth, roundInfoHeight);
 
     /// <summary>Shows what belongs to the mode.</summary>
     /// <param name="players">All that take part, bots too.</param>
