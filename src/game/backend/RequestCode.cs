@@ -17,5 +17,5 @@ public enum RequestCode
     SetMusicSettings, SetGeneralSettings, SetNotificationSettings, SetNotificationDailyMissionSettings, SetNotificationGeneralSettings,
     SetNotificationEventsSettings, RoomCloseManually, RoomGenerateCode, OpenLootbox, GetLootboxContents, GetCatalogItems,
     UpdateDeviceUniqueIdentifier, EnableMatchmaking, DisableMatchmaking, GetMigratedFriends, BCReconnect, None, TutorialClaimReward,
-    HasClaimedTutorialRewards, RecordRoundWin, ProcessUserStatistics, GetAchievements, ResetStatsAndMilestones, AwardAchievement,
+    HasClaimedTutorialRewards, RecordRoundWin, ProcessUserStatistics, GetAchievements, ResetStatsAndMilestones, AwardAchievement, ShortenLink, ExpandLink,
 }

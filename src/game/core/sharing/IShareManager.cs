@@ -1,0 +1,4 @@
+namespace Velmora.Game.Core.Sharing;
+
+/// <summary>Takes pictures of the game, and helps to show them to others.</summary>
+public interface IShareManager { void ScreenshotShareWithAction(ScreenshotArgs args); }
