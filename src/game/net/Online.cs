@@ -10,12 +10,13 @@ namespace Velmora.Game.Net;
 public sealed class Online : SingletonComponent<Online>, IReportDetails, IReconnecting
 {
     readonly RealtimeClient client;
+    readonly IReadOnlyList<RegionServer> regions;
 
     public Online() : this(new SocketNetwork(), Regions) { }
 
     public Online(INetwork network, IReadOnlyList<RegionServer> regions, bool ownThreads = true)
     {
-        client = new(network, regions, ownThreads);
+        (client, this.regions) = (new(network, regions, ownThreads), regions);
         client.Connected += () => Tell(l => l.OnConnected());
         client.ConnectionFailed += cause => Tell(l => l.OnConnectionFailed(cause));
         client.Disconnected += () => Tell(l => l.OnDisconnected());
@@ -52,6 +53,9 @@ public sealed class Online : SingletonComponent<Online>, IReportDetails, IReconn
         ("RoomCount", client.IsReady ? $"{client.RoomCount}" : "(Not connected)"),
         ("PlayerCount", $"{client.PlayerCount}"),
     ];
+
+    /// <summary>Whether somebody runs a server for it.</summary>
+    public static bool Offers(byte region) => Instance?.regions.Any(r => r.Region == region) == true;
 
     public override int Order => int.MinValue;
     protected override void OnUpdate() => client.Update();
