@@ -6,6 +6,7 @@ using Velmora.Game.Core.Furniture;
 using Velmora.Game.Match.Controls;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Ranks;
 using Velmora.Sim;
 
 namespace Velmora.Game.Debug;
@@ -70,6 +71,8 @@ static class Showcase
         var all = new Stack(gap: 40) { Padding = new(60, 400, 60, 0) };
         foreach (var statistic in (UserStatistic[])[UserStatistic.Wins, UserStatistic.GrassEaten, UserStatistic.Rescues]) all.Add(new TestIncreaseStatsButton(statistic, 1).Build().Sized(0, 120));
         all.Add(new ResetStatsButton().Build().Sized(0, 120));
+        all.Add(new UserStatisticsTest(new(UserStatistic.GrassEaten, StatisticOp.Increment, 3), new(UserStatistic.Wins, StatisticOp.Reset, 0)).Build().Sized(0, 120));
+        all.Add(new Button("LOG RANKS", RanksSO.Instance.TestRankPointsBracket, Theme.Quiet).Sized(0, 120));
         return new Node("Statistics") { new Canvas("Buttons") { new Backdrop(), all.Fill() }, PopUpManager.Build() };
     }
 

@@ -3,10 +3,11 @@ using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile;
 
 namespace Velmora.Game.Debug;
 
-/// <summary>Adds to one of the player's statistics in the account.</summary>
+/// <summary>Adds to one of the player's statistics in the account, and tells what it was when the account last sent them.</summary>
 public sealed class TestIncreaseStatsButton(UserStatistic statistic, int valueToIncrement) : Component
 {
     public Button Build() => new(statistic.Value, Increase) { this };
@@ -14,6 +15,6 @@ public sealed class TestIncreaseStatsButton(UserStatistic statistic, int valueTo
     void Increase()
     {
         SoundManager.Instance?.PlayButtonClickSound(false);
-        BrainCloudManager.ProcessUserStatistics($"{new UserStatisticOperation(statistic, StatisticOp.Increment, valueToIncrement)}", (_, code, _, _) => ToastPanel.Display($"INCREMENT: {code}", isPositive: code == ResponseCode.Successful));
+        BrainCloudManager.ProcessUserStatistics($"{new UserStatisticOperation(statistic, StatisticOp.Increment, valueToIncrement)}", (_, code, _, _) => ToastPanel.Display($"INCREMENT: {code} (was {PlayerInfo.Instance?.RawStatistics.GetValueOrDefault(statistic.Value)})", isPositive: code == ResponseCode.Successful));
     }
 }

@@ -25,6 +25,14 @@ public static partial class Logger
         Journal.Current?.Event(name, from p in additionalParams ?? new Dictionary<string, object?>() let value = Told(p.Value) where value is not null select (p.Key, value));
     }
 
+    /// <summary>Gold or gems were earned or spent.</summary>
+    public static void FirebaseLogCurrency(string currency, long change)
+    {
+        if (change != 0) FirebaseLog(change > 0 ? "earn_virtual_currency" : "spend_virtual_currency", Amount(currency, Math.Abs(change)));
+    }
+
+    public static IReadOnlyDictionary<string, object?> Amount(string currency, long value) => new Dictionary<string, object?> { ["virtual_currency_name"] = currency, ["value"] = value };
+
     /// <param name="key">One of <see cref="QRVAnalytics.UserProperty"/>.</param>
     public static void SetFirebaseUserProperty(string key, string value)
     {
