@@ -5,6 +5,8 @@ namespace Velmora.Game.Core.Furniture;
 /// <summary>The head of a menu screen: the way back, its title and, where money matters, both balances.</summary>
 public sealed class ScreenHead : Element
 {
+    readonly Balances balances = new();
+
     public ScreenHead(string title, Action back, bool money = false) : base("Head")
     {
         this.Fill();
@@ -13,11 +15,8 @@ public sealed class ScreenHead : Element
         Position = new(0, -190 / 2f, 0);
         Add(new IconButton("Back", Icon.Back(Theme.Ink), back).At(24, 40, 120, 104));
         Add(new Label(title, Theme.Title.At(money ? 68 : 84)).At(172, 40, money ? 400 : 860, 104));
-        if (!money) return;
-        Add((Gold = Purse.Gold()).At(592, 44, 228, 96));
-        Add((Gems = Purse.Gems()).At(832, 44, 224, 96));
+        if (money) Add(balances.InPlace());
     }
 
-    public Purse? Gold { get; }
-    public Purse? Gems { get; }
+    public void ShowMoney(long gold, long gems) => balances.Show(gold, gems);
 }

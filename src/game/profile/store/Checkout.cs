@@ -1,0 +1,62 @@
+using Velmora.Game.Backend;
+using Velmora.Game.Backend.Cloud;
+using Velmora.Game.Backend.Legacy;
+using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Core.Screens;
+using Velmora.Game.Profile.Goods;
+
+namespace Velmora.Game.Profile.Store;
+
+/// <summary>Buys animals and skins, whichever screen sells them, and celebrates them. What is bought costs its price once, even if the answer is lost.</summary>
+/// <param name="newItem">The page for what is new.</param>
+public sealed class Checkout(NewItemObtainedPanel newItem)
+{
+    /// <summary>Something new belongs to the player.</summary>
+    public News<Action<PurchaseDetails>> Bought { get; } = new();
+
+    /// <param name="equipSkin">Whether a skin is put on at once.</param>
+    /// <param name="failure">What the player reads if nothing was bought.</param>
+    public void Buy(PurchaseDetails details, bool equipSkin, string failure = "Failed request, please try again")
+    {
+        LoadingPanel.Display(true, "Processing Purchase"); // nothing else can be pressed meanwhile
+        if (details.purchaseType == PurchaseType.Skin) BackendManager.PurchaseSkin(details, Answered, equipSkin);
+        else BackendManager.PurchaseAnimal(details, Answered);
+
+        void Answered(RequestCode requestCode, ResponseCode responseCode, string message, LogEventResponse? response)
+        {
+            if (responseCode == ResponseCode.Successful) Finish(details, GetUpdatedBalances(requestCode, message));
+            else Offerings.FindOut(details.purchaseType == PurchaseType.Skin ? details.itemCode : AnimalUtils.GetLowerString(details.animalType), () => Finish(details, null), () =>
+            {
+                LoadingPanel.Display(false);
+                ErrorDialog_V2.ShowMessage(failure);
+                CatchUp();
+            });
+        }
+    }
+
+    /// <summary>After a failure nobody here knows what was paid. The account does, once it can be reached.</summary>
+    public static void CatchUp(int tries = 5) => BackendManager.GetPlayerInfo((_, responseCode, _, _) =>
+    {
+        if (responseCode == ResponseCode.Successful) ScreenUtils.Menu?.GetPlayerInfo();
+        else if (tries > 1) ScreenUtils.Menu?.After(Wait.RealSeconds(2), () => CatchUp(tries - 1));
+    });
+
+    /// <summary>What the player has after a purchase. Whatever the answer leaves out is as before.</summary>
+    public static (int Gold, int Gems) GetUpdatedBalances(RequestCode requestCode, string message)
+    {
+        if (BackendManager.Instance?.IsGameSparks() != true) return BrainCloudManager.GetUpdatedCurrenciesFromResponse(requestCode, message);
+        var (player, purse) = (PlayerInfo.Instance!, GameSparksResponses.Read<GameSparksResponses.GSPurchaseEmoteResponse>(message)?.scriptData);
+        return (purse is { gold: >= 0 } ? purse.gold : player.GoldBalance, purse is { gem: >= 0 } ? purse.gem : player.GemBalance);
+    }
+
+    /// <param name="balances">Null when the answer was lost; then the account tells them.</param>
+    void Finish(PurchaseDetails details, (int Gold, int Gems)? balances)
+    {
+        LoadingPanel.Display(false);
+        if (balances is var (gold, gems)) ScreenUtils.Menu?.PresentUpdatedCurrencies(gold, gems);
+        ScreenUtils.Menu?.GetPlayerInfo(); // everybody else learns of it
+        newItem.Show(details);
+        Bought.Tell?.Invoke(details);
+    }
+}
