@@ -27,6 +27,9 @@ public sealed partial class MenuManager
         Logger.FirebaseLog(QRVAnalytics.Event.ButtonClicked, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.Button] = QRVAnalytics.ParamValue.BattleEnter });
     }
 
+    /// <summary>The region stands on the main screen as long as there is a connection to it.</summary>
+    protected override void OnUpdate() => mainButtonsGroupPanel?.ShowRegion(Online.Client.IsConnected ? PhotonUtils.RegionCodeToShortDisplayString(Online.Client.Region) : "Connecting...");
+
     public void StartMatchmaking(Matchmaker matchmaker)
     {
         quickMatchLoadingPanel?.DisplayLoadingIndicator();
@@ -67,16 +70,18 @@ public sealed partial class MenuManager
     }
 
     /// <summary>The old room's master makes the new one, everybody else follows.</summary>
-    void DisplayRematch(RematchInfo? rematchInfo)
+    /// <returns>Whether the player is one of them.</returns>
+    bool DisplayRematch(RematchInfo? rematchInfo)
     {
-        if (rematchInfo is null) { Logger.LogError("## Rematch - DisplayRematch - RematchInfo should be sent if attempting to rematch."); return; }
+        if (rematchInfo is null) { Logger.LogError("## Rematch - DisplayRematch - RematchInfo should be sent if attempting to rematch."); return false; }
         string? own = PlayerInfo.Instance?.BCPlayerID;
         bool isCreating = rematchInfo.masterClientPlayerId != "" && rematchInfo.masterClientPlayerId == own;
-        if (!isCreating && !rematchInfo.nonMasterPlayerIds.Contains(own!)) return;
+        if (!isCreating && !rematchInfo.nonMasterPlayerIds.Contains(own!)) return false;
         ScreenUtils.transition.Invoke(Transition.SetupRematch);
         quickMatchLoadingPanel?.DisplaySettingUpRematch(rematchInfo, isCreating);
         MenuPresenter.Instance?.GetUpdatedRematchDetails(rematchInfo);
         if (isCreating) MenuPresenter.Instance?.CreateRoomForRematch(rematchInfo);
         else MenuPresenter.Instance?.JoinRoomForRematch(rematchInfo);
+        return true;
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
         if (Level.IsNotRunning()) DisplayErrorMessage("Disconnected from the Game Server!", action: MenuManager.ButtonAction.AttemptReconnect);
     }
 
-    void IPhotonConnectionListener.GUIOnMasterConnectionSwitched() => BackendManager.UpdateRegion(PhotonUtils.RegionCodeToString(Online.Client.Region), (_, _, _, _) => { });
+    void IPhotonConnectionListener.GUIOnMasterConnectionSwitched() => GameSparksTasks.Instance?.UpdateRegion();
 
     // The region stands on the main screen; more is not told of these.
     void IPhotonConnectionListener.GUIOnConnectionIntiation() { }
