@@ -56,13 +56,5 @@ sealed class MatchPlayer
     }
 
     /// <summary>Leaves a picture in the folder shots, if there is a screen.</summary>
-    public void Picture(string name)
-    {
-        if (!Window.Possible) return;
-        WindowThread.Do(window =>
-        {
-            for (int i = 0; i < 3; i++) window.Frame(App, 1 / 60f);
-            Shots.Save($"match/{match.Map}-{match.Mode}-{name}");
-        });
-    }
+    public void Picture(string name) => Shots.Take(App, $"match/{match.Map}-{match.Mode}-{name}");
 }

@@ -13,7 +13,9 @@ public class FirstStartTests
         using var visit = new Visit(new(2026, 4, 10, 12, 0, 0, TimeSpan.Zero), hasPlayed: false);
         Learn();
         visit.See("Complete Tutorial Reward!!");
+        Shots.Take(visit.Robot.App, "tutorial/reward");
         visit.Press("CLAIM");
+        Shots.Take(visit.Robot.App, "tutorial/menu");
         Assert.Equal((200, 5), (visit.Player.GoldBalance, visit.Player.GemBalance));
 
         visit.Press("Main buttons/Settings");
