@@ -14,9 +14,24 @@ namespace Velmora.Game.Tutorial;
 public sealed class Tutorial : Component
 {
     readonly TutorialLoadingScreen tutorialLoadingScreen = new();
+    readonly TutorialPages pages;
+    readonly Canvas story = new("How to play", 50) { Active = false };
     Node? scene;
 
-    public Node Build() => new("Way to the tutorial") { this, tutorialLoadingScreen.Canvas.With(c => c.Active = false) };
+    public Tutorial() => pages = new("HOW TO PLAY",
+        (Portrait.Of(AnimalType.Warthog), "You are prey? Eat grass! Whoever fills the food meter wins the round."),
+        (Portrait.Of(AnimalType.Zebra), "Somebody hunts you? Run, or stand still in tall grass. Nobody sees you there."),
+        (Portrait.Of(AnimalType.Hyena), "You are the hunter? Catch the prey before it is full. Look into the grass!")) { Closed = CloseTutorial };
+
+    /// <summary>Off, a few pages tell what the player would have lived through.</summary>
+    public bool IsGuidedTutorial { get; set; } = true;
+
+    public Node Build()
+    {
+        story.Add(new Backdrop());
+        story.Add(pages.Build().At(40, 210, 1000, 1450));
+        return new("Way to the tutorial") { this, story, tutorialLoadingScreen.Canvas.With(c => c.Active = false) };
+    }
 
     protected override void OnCreate() => GuidedTutorial.AddTo(App.Scenes, left: hasFinished => Run(() => Return(hasFinished)));
 
@@ -42,12 +57,25 @@ public sealed class Tutorial : Component
         if (ScreenUtils.IsCurrentScreen(GameScreen.Tutorial)) return;
         ScreenUtils.transition.Invoke(Transition.TutorialIn);
         await tutorialLoadingScreen.Close(atOnce);
-        scene = await Wait.For(App.Scenes.LoadOnTop(GuidedTutorial.Scene));
+        if (IsGuidedTutorial) await LoadGuidedTutorial();
+        else DisplayPages();
+        await tutorialLoadingScreen.Open();
+    }
+
+    async Routine LoadGuidedTutorial()
+    {
+        try { scene = await Wait.For(App.Scenes.LoadOnTop(GuidedTutorial.Scene)); }
+        catch (Exception e) when (e is not OperationCanceledException) { DisplayPages(); return; } // the log tells why
         GameEvents.Instance?.ToggleMenuObjects(false);
         ScreenUtils.SetCurrentScreen(GameScreen.Tutorial); // whatever the menu has opened meanwhile
         GameEvents.Instance?.GuidedTutorialStarted();
         GameEvents.Instance?.GameSceneLoaded();
-        await tutorialLoadingScreen.Open();
+    }
+
+    void DisplayPages()
+    {
+        story.Active = pages.CanClose = true;
+        pages.DisplayTutorial();
     }
 
     /// <param name="hasFinished">Both halves, which deserves a reward.</param>
@@ -68,5 +96,7 @@ public sealed class Tutorial : Component
     {
         Logger.FirebaseLog(completedTutorial ? GuidedTutorialController.TutorialComplete : QRVAnalytics.Event.TutorialSkipped);
         PlayerInfo.Instance?.IsNewPlayer = false;
+        story.Active = false;
+        if (ScreenUtils.IsCurrentScreen(GameScreen.Tutorial)) ScreenUtils.transition.Invoke(Transition.TutorialOut);
     }
 }
