@@ -1,9 +1,12 @@
+using Velmora.Game.Content.Portraits;
 using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
+using Velmora.Sim;
 
 namespace Velmora.Game.Tutorial;
 
