@@ -153,7 +153,7 @@ public sealed partial class LoadingScreenUIController_V2
     /// <summary>Over a page, or where the game's name stands.</summary>
     void Say(string doing)
     {
-        if (page is null) logo.Show(doing);
+        if (Page is null) Logo.Show(doing);
         else LoadingPanel.Display(true, doing);
     }
 }

@@ -8,7 +8,8 @@ namespace Velmora.Game.Startup;
 /// <summary>The first picture: the game's name, and what it is busy with.</summary>
 public sealed class LogoPage : Component
 {
-    readonly Label status = new("", Theme.OverWorld.At(44)) { Align = Align.Centre }, version = new("", Theme.Light.At(30)) { Align = Align.Right };
+    readonly MenuStatus status = new();
+    readonly Label version = new("", Theme.Light.At(30)) { Align = Align.Right };
 
     public Panel Build() => new Panel("Logo")
     {
@@ -17,8 +18,9 @@ public sealed class LogoPage : Component
         new Picture("Lion", Portrait.Of(AnimalType.Lion, looksLeft: true)).At(506, 666, 368, 368),
         new Picture("Zebra", Portrait.Of(AnimalType.Zebra)).At(186, 612, 416, 416),
         new GameName(210).At(0, 1010, 1080, 260), new Label("HIDE  •  SEEK  •  EAT", Theme.OnButton.At(56)) { Align = Align.Centre }.At(0, 1250, 1080, 80),
-        new Footsteps().At(374, 1520, 350, 80), new InkPlate("Status", 40, 0.35f) { new LoadingStatusBar(status), status.Fill() }.At(190, 1630, 700, 84), version.At(420, 1850, 636, 40),
+        status.Build().At(190, 1520, 700, 194), version.At(420, 1850, 636, 40),
     }.With(p => p.Motion = Panel.Settle).Fill();
 
-    public void Show(string doing) => status.Text = doing;
+    /// <param name="loading">It still goes on.</param>
+    public void Show(string status, bool loading = true) => this.status.SetStatus(status, loading);
 }

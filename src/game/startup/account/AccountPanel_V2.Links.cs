@@ -58,7 +58,7 @@ public sealed partial class AccountPanel_V2
     {
         bool isLinked = PlayerInfo.Instance?.GetSocialLinkStatus(identity.Link) == 1;
         if (isLinked && !MigrationManager.DisplayAccountsForMigration()) { Link(identity, undo: null); return; }
-        identity.ConnectOlder((_, isSuccessful, message) =>
+        identity.LinkOlder((_, isSuccessful, message) =>
         {
             if (Destroyed) return;
             if (isSuccessful) Link(identity, isLinked ? null : () => GameSparksManager.SocialDisconnectRequest(identity.Link, (_, _, _) => { }));

@@ -46,11 +46,23 @@ public sealed record Identity(SocialLink Link, string UserId, string UserName, s
     }
 
     /// <summary>Links it on the older service, which alone can tell whether it belongs to another player. What that one does not know goes on at once.</summary>
-    public void ConnectOlder(BackendManager.CallbackHandler<bool> callback)
+    public void LinkOlder(BackendManager.CallbackHandler<bool> callback)
     {
-        if (Link == SocialLink.Facebook) GameSparksManager.FacebookConnectRequest(forLoggingIn: false, forLinking: true, Token, callback, compareIds: true);
-        else if (Link == SocialLink.GooglePlay) GameSparksManager.GooglePlayConnectRequest(forLoggingIn: false, forLinking: true, UserName, callback, Token, compareIds: true);
+        if (Link is SocialLink.Facebook or SocialLink.GooglePlay) ConnectOlder(forLinking: true, callback);
         else callback(RequestCode.None, true, "");
+    }
+
+    public void SignInOlder(BackendManager.CallbackHandler<bool> callback) => ConnectOlder(forLinking: false, callback);
+
+    void ConnectOlder(bool forLinking, BackendManager.CallbackHandler<bool> callback)
+    {
+        switch (Link)
+        {
+            case SocialLink.Facebook: GameSparksManager.FacebookConnectRequest(!forLinking, forLinking, Token, callback, compareIds: forLinking); break;
+            case SocialLink.GooglePlay: GameSparksManager.GooglePlayConnectRequest(!forLinking, forLinking, UserName, callback, Token, compareIds: forLinking); break;
+            case SocialLink.Apple: GameSparksManager.SignInWithAppleConnectRequest(Token, !forLinking, forLinking, callback, compareIds: forLinking); break;
+            default: GameSparksManager.GameCenterConnectRequest(!forLinking, forLinking, callback, compareIds: forLinking); break;
+        }
     }
 
     /// <summary>A migration signs in with it once more.</summary>

@@ -1,0 +1,28 @@
+using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Profile.Elsewhere;
+
+namespace Velmora.Game.Startup.Older;
+
+static class Showcase
+{
+    [Exhibit("startup/older/login")]
+    internal static Node Login() => new LoginPage(new()).Build([SocialLink.Facebook, SocialLink.GooglePlay]);
+
+    [Exhibit("startup/older/skip")]
+    internal static Node Skip()
+    {
+        var dialog = new CrossroadDialog();
+        var page = dialog.Build();
+        dialog.ShowDialog("Skip?", "You won't be able to access the full features of the game without a proper account. Are you sure you want to proceed?", () => { }, () => { });
+        return page;
+    }
+
+    [Exhibit("startup/older/error")]
+    internal static Node Error()
+    {
+        var dialog = new ErrorDialog();
+        var page = dialog.Build();
+        dialog.SetErrorMessage("Login Failed! The game cannot reach your account.", LastActionBeforeError.AutoAuthenticate);
+        return page;
+    }
+}
