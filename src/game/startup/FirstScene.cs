@@ -1,3 +1,6 @@
+using Velmora.Game.Core.Journal;
+using Velmora.Game.Profile;
+
 namespace Velmora.Game.Startup;
 
 /// <summary>What both ways into the game have in common: the game's name, and at most one page at a time before it.</summary>
@@ -10,6 +13,20 @@ public abstract class FirstScene(Action goOn) : Component
 
     /// <summary>Null where only the game's name stands.</summary>
     protected Panel? Page { get; private set; }
+
+    protected override void OnCreate() { if (PlayerInfo.Instance is { } player && Journal.Current is { } journal) Run(() => CheckAnalytics(player, journal)); }
+
+    /// <summary>Whether the journal can be written is known before anything has to be told.</summary>
+    static async Routine CheckAnalytics(PlayerInfo player, Journal journal)
+    {
+        player.IsFirebaseInitializing = true;
+        var check = journal.CheckDependencies();
+        await Wait.Until(() => check.IsCompleted);
+        (player.IsFirebaseInitializing, player.IsFirebaseCompleted, player.IsFirebaseFaulted, player.IsFirebaseCanceled) = (false, check.IsCompletedSuccessfully, check.IsFaulted, check.IsCanceled);
+        player.IsFirebaseAnalyticsEnabled = check.IsCompletedSuccessfully;
+        if (check.Exception?.InnerException is { } fault) Logger.CrashlyticsLog(fault.Message, CrashlyticsSeverity.Error);
+        else CrashlyticsManager.Instance?.ActivateCrashlyticsInitialized();
+    }
 
     protected Canvas Build(params ReadOnlySpan<Panel> pages)
     {

@@ -26,20 +26,8 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
 
     protected override void OnCreate()
     {
-        if (PlayerInfo.Instance is not { } player) return;
-        (player.SelectedPrey, player.SelectedPredator) = (AnimalType.Warthog, AnimalType.Hyena); // until the account tells more
-        if (Journal.Current is { } journal) Run(() => CheckAnalytics(player, journal));
-    }
-
-    static async Routine CheckAnalytics(PlayerInfo player, Journal journal)
-    {
-        player.IsFirebaseInitializing = true;
-        var check = journal.CheckDependencies();
-        await Wait.Until(() => check.IsCompleted);
-        (player.IsFirebaseInitializing, player.IsFirebaseCompleted, player.IsFirebaseFaulted, player.IsFirebaseCanceled) = (false, check.IsCompletedSuccessfully, check.IsFaulted, check.IsCanceled);
-        player.IsFirebaseAnalyticsEnabled = check.IsCompletedSuccessfully;
-        if (check.Exception?.InnerException is { } fault) Logger.CrashlyticsLog(fault.Message, CrashlyticsSeverity.Error);
-        else CrashlyticsManager.Instance?.ActivateCrashlyticsInitialized();
+        base.OnCreate();
+        if (PlayerInfo.Instance is { } player) (player.SelectedPrey, player.SelectedPredator) = (AnimalType.Warthog, AnimalType.Hyena); // until the account tells more
     }
 
     protected override void OnActivate() => Hear(App.Input.Back, HandleBackButton);

@@ -45,6 +45,7 @@ public sealed partial class LoadingScreenUIController
             if (!Destroyed) SyncFriendTeams();
         });
         if (newEmail == "") return;
+        PlayerInfo.Instance?.IsNewPlayer = true; // though the account was made a moment before
         BackendManager.UpdateEmail(newEmail, (_, responseCode, _, _) => PlayerInfo.Instance?.Email = responseCode == ResponseCode.Successful ? newEmail : "");
     }
 
