@@ -56,6 +56,9 @@ public sealed class Pedestal : Tableau
         base.OnLateUpdate();
     }
 
+    /// <summary>Shows the present frame at once, without gliding there.</summary>
+    public void Cut() => Refresh();
+
     public void Celebrate()
     {
         confetti.Play();
