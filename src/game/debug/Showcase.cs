@@ -50,7 +50,7 @@ static class Showcase
     }
 
     [Exhibit("debug/list")]
-    internal static Node Friends() => TestDynamicScroll.Build().Fill(20, 20, 20, 20);
+    internal static Node Friends() => TestDynamicScroll.Build();
 
     [Exhibit("debug/shaker")]
     internal static Node Shaker()

@@ -1,12 +1,16 @@
 namespace Velmora.Game.Social;
 
-/// <summary>A head among the rows of a list of friends.</summary>
-public sealed class FriendListTitleViewHolder : Element
+/// <summary>A title among the friends of a long list.</summary>
+public sealed class FriendListTitleViewHolder : Row<ViewModel>
 {
+    readonly Label headerTitle = new("", Theme.Heading);
+
     public FriendListTitleViewHolder() : base("Title") => Add(headerTitle.Fill(30, 0, 30, 0));
 
-    public Label headerTitle { get; } = new("", Theme.Heading);
-
-    public void SetPendingRequests(int count) => headerTitle.Text = $"Pending Requests: {count}";
-    public void SetFriendsOnlineCount(int online, int total) => headerTitle.Text = $"Friends online : {online}/{total}";
+    public override void Show(ViewModel position) => headerTitle.Text = position switch
+    {
+        ViewModel.RequestsTitle title => $"Pending Requests: {title.Count}",
+        ViewModel.FriendsTitle title => $"Friends online : {title.Online}/{title.Total}",
+        _ => "",
+    };
 }
