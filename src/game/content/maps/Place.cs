@@ -13,7 +13,7 @@ public sealed record Place(LandColors Colors, float Patchy)
         ["Grasslands"] = new(Season.Of(MapVisualStyle.Normal).Colors, 2.6f),
         [MapFile.Tutorial] = new(Season.Of(MapVisualStyle.Normal).Colors with
         {
-            Ground = ["#D9C781", "#D1C878", "#B6C263", "#E7DEB4", "#B3C05E", "#A9BA56", "#D1995E", "#FBDD8F", "#E3C98C"], // nobody is to see where grass will grow
+            Ground = ["#D9C781", "#D1C878", "#B6C263", "#E7DEB4", "#B6C263", "#B6C263", "#D1995E", "#FBDD8F", "#E3C98C"], // nobody is to see where grass will grow
         }, 2.6f),
         ["VelmoraRevised"] = new(new()
         {
