@@ -115,8 +115,8 @@ public sealed partial class GameOverPanel
     static RematchInfo SetRematchInfoProperties(Room room, GameMode gameMode)
     {
         var ids = room.Players.Select(PhotonUtils.GetPhotonPlayerID).ToList();
-        string master = room.Master is { } host ? PhotonUtils.GetPhotonPlayerID(host) : "";
-        List<string> others = [.. room.Players.Where(p => p != room.Master).Select(PhotonUtils.GetPhotonPlayerID).Order(StringComparer.InvariantCulture)];
+        string master = ids[0]; // the room's own may have gone ahead, and everybody has to name the same
+        List<string> others = [.. ids.Skip(1).Order(StringComparer.InvariantCulture)];
         return new()
         {
             temporaryRoomName = GetTemporaryRoomName(master, others, gameMode), masterClientPlayerId = master, nonMasterPlayerIds = others, expectedUsers = ids,

@@ -8,7 +8,7 @@ public sealed class RematchInfo
 {
     /// <summary>Where they meet.</summary>
     public string temporaryRoomName = "";
-    /// <summary>Who makes that room: the old one's master.</summary>
+    /// <summary>Who makes that room: whoever came to the old one first.</summary>
     public string masterClientPlayerId = "";
     /// <summary>The others, sorted.</summary>
     public List<string> nonMasterPlayerIds = [];

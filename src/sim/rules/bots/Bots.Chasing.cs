@@ -18,11 +18,13 @@ public static unsafe partial class Bots
     {
         var prey = Utils.GetBotTarget(f, bot, resetIfCaught: true);
         if (prey == null) return;
-        var offset = GetChaseOffset(prey, Utils.GetSquareDistance(prey->Transform, bot->Transform));
-        Utils.MoveCharacterToPosition(f, bot, prey->Transform.Position + offset.Rotated(prey->Transform.Rotation), pace);
+        var offset = GetChaseOffset(prey, Utils.GetSquareDistance(prey->Transform, bot->Transform)).Rotated(prey->Transform.Rotation);
+        Fix2 here = prey->Transform.Position, aim = f.Simulation.NavMesh!.StraightAhead(here, here + offset);
+        bool waitsInVain = Utils.HasReachedPoint(bot->Transform.Position, aim); // for a prey that only struggles
+        Utils.MoveCharacterToPosition(f, bot, waitsInVain ? here : aim, pace);
     }
 
-    /// <summary>Hunters aim at where a prey is going to be.</summary>
+    /// <summary>Hunters aim at where a prey is going to be, if nothing bars its way.</summary>
     static Fix2 GetChaseOffset(PlayerCharacter* prey, Fix playerDistance)
     {
         if (!Utils.IsWithinSqrDistance(playerDistance, 6)) return new(0, 3);
