@@ -100,7 +100,7 @@ public sealed partial class LoadingScreenUIController_V2
             else
             {
                 LoadingPanel.Display(false);
-                if (isFirstQuestion && !ErrorDialog_V2.IsDisplaying()) CreateNewAccountPrompt();
+                if (isFirstQuestion) CreateNewAccountPrompt();
             }
         });
     }

@@ -27,6 +27,7 @@ public sealed record Options
         new("--both", null, "asks both account services what either could answer", (o, _) => o with { RunBoth = true }),
         new("--migrate", null, "carries accounts over from the older service to the current one", (o, _) => o with { Migrates = true }),
         new("--check-session", null, "looks whether the player is signed in on another machine, too", (o, _) => o with { ChecksSession = true }),
+        new("--signin", "TEXT", "signs in elsewhere without asking: \"Facebook=Ann,Cancelled GooglePlay=Refused\"", (o, v) => o with { SignIns = v }),
         new("--gallery", "[NAME]", "shows a single thing or screen, or the list of them", (o, v) => o with { ShowsGallery = true, Exhibit = v == "" ? null : v }),
         new("--bench", "[NAME]", "measures how long things of the gallery take to draw; maps when no name is given", (o, v) => o with { Bench = v == "" ? "maps/" : v }),
         new("--bake", "FOLDER", "makes the files that take long to compute; the build does this", (o, v) => o with { Bake = v }),
@@ -47,6 +48,7 @@ public sealed record Options
     public bool RunBoth { get; init; }
     public bool Migrates { get; init; }
     public bool ChecksSession { get; init; }
+    public string SignIns { get; init; } = "";
     public bool ShowsGallery { get; init; }
     public string? Exhibit { get; init; }
     public string? Bench { get; init; }

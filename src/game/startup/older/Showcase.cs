@@ -8,6 +8,9 @@ static class Showcase
     [Exhibit("startup/older/login")]
     internal static Node Login() => new LoginPage(new()).Build([SocialLink.Facebook, SocialLink.GooglePlay]);
 
+    [Exhibit("startup/older/links")]
+    internal static Node Links() => new SocialMediaPanel().Build();
+
     [Exhibit("startup/older/skip")]
     internal static Node Skip()
     {
