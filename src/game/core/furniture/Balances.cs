@@ -4,6 +4,7 @@ namespace Velmora.Game.Core.Furniture;
 public sealed class Balances : Element
 {
     readonly Purse gold = Purse.Gold(), gems = Purse.Gems();
+    bool isKnown;
 
     public Balances() : base("Balances")
     {
@@ -11,7 +12,15 @@ public sealed class Balances : Element
         Add(gems.At(240, 0, 224, 96));
     }
 
-    public void Show(long gold, long gems) => (this.gold.Amount.Value, this.gems.Amount.Value) = (gold, gems);
+    public void Show(long gold, long gems)
+    {
+        (this.gold.Amount.Value, this.gems.Amount.Value) = (gold, gems);
+        if (!isKnown) Settle();
+        isKnown = true;
+    }
+
+    /// <summary>Does not count what has changed while nobody saw it.</summary>
+    public void Settle() { foreach (var purse in (ReadOnlySpan<Purse>)[gold, gems]) purse.Amount.Set(purse.Amount.Value); }
 
     /// <summary>At the upper right edge of the screen, where earned coins fly to.</summary>
     public Balances InPlace() => this.At(592, 44, 464, 96);

@@ -45,7 +45,11 @@ public abstract class PrizeDialog : Component
     /// <summary>The player sees what it is.</summary>
     protected virtual void Reveal() => IsRevealed = true;
 
-    protected override void OnActivate() => Run(Enter);
+    protected override void OnActivate()
+    {
+        balances.Settle();
+        Run(Enter);
+    }
 
     async Routine Enter()
     {

@@ -36,11 +36,7 @@ public sealed class Checkout(NewItemObtainedPanel newItem)
     }
 
     /// <summary>After a failure nobody here knows what was paid. The account does, once it can be reached.</summary>
-    public static void CatchUp(int tries = 5) => BackendManager.GetPlayerInfo((_, responseCode, _, _) =>
-    {
-        if (responseCode == ResponseCode.Successful) ScreenUtils.Menu?.GetPlayerInfo();
-        else if (tries > 1) ScreenUtils.Menu?.After(Wait.RealSeconds(2), () => CatchUp(tries - 1));
-    });
+    public static void CatchUp() => BackendManager.Insist(BackendManager.GetPlayerInfo, (_, _, _, _) => ScreenUtils.Menu?.GetPlayerInfo());
 
     /// <summary>What the player has after a purchase. Whatever the answer leaves out is as before.</summary>
     public static (int Gold, int Gems) GetUpdatedBalances(RequestCode requestCode, string message)
