@@ -14,5 +14,5 @@ public readonly record struct TransformData(float X, float Z, float Angle = 0)
     public void Place(Node node) => (node.Position, node.Rotation) = (Position, Rotation);
 
     /// <summary>As it stands in GuidedTutorialSO.json.</summary>
-    public override string ToString() => FormattableString.Invariant(Angle == 0 ? $"{{ \"x\": {X}, \"z\": {Z} }}" : (FormattableString)$"{{ \"x\": {X}, \"z\": {Z}, \"angle\": {Angle} }}");
+    public override string ToString() => Angle == 0 ? $"{{ \"x\": {X}, \"z\": {Z} }}" : $"{{ \"x\": {X}, \"z\": {Z}, \"angle\": {Angle} }}";
 }

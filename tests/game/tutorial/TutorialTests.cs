@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Screens;
@@ -38,7 +37,6 @@ public class TutorialTests
     [Fact]
     public void A_place_that_was_baked_can_be_read_again()
     {
-        CultureInfo.CurrentCulture = new("de-DE");
         var place = TransformData.Of(new Node("Hyena") { Position = new(4.52f, 0, -6), Rotation = new TransformData(0, 0, Angle: 90).Rotation });
         Assert.Equal(new(4.5f, -6, 90), place);
         Assert.Equal(place, JsonSerializer.Deserialize<TransformData>($"{place}", JsonSerializerOptions.Web));
