@@ -32,8 +32,8 @@ public sealed class AnimalSelectButton : Button
     protected override void Draw(Painter paint)
     {
         float rim = Style.Rim + 11;
-        var frame = Unlocked ? (Theme.Chosen.Top, Theme.Gold) : (Theme.Red.Top, Theme.Red.Bottom);
-        if (Chosen) paint.Round(new Box(0, 0, Area.X, Area.Y + Style.Depth).Grow(rim), Style.Radius + rim, frame.Item1, frame.Item2);
+        var (top, bottom) = Unlocked ? (Theme.Chosen.Top, Theme.Gold) : (Theme.Red.Top, Theme.Red.Bottom);
+        if (Chosen) paint.Round(new Box(0, 0, Area.X, Area.Y + Style.Depth).Grow(rim), Style.Radius + rim, top, bottom);
         base.Draw(paint);
     }
 

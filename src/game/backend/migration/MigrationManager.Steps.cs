@@ -1,6 +1,5 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;

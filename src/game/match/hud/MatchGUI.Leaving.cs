@@ -1,7 +1,6 @@
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
-using Velmora.Game.Core.Sharing;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Results;

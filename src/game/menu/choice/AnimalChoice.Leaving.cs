@@ -1,6 +1,4 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Core.Catalogue;
-using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Profile;

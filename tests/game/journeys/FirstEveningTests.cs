@@ -1,0 +1,47 @@
+using Velmora.Game.Core.Screens;
+using Velmora.Game.Match.Controller;
+using Velmora.Game.Tests.Tutorial;
+using Velmora.Game.Tutorial;
+using Velmora.Sim;
+using Velmora.Tests;
+
+namespace Velmora.Game.Tests.Journeys;
+
+[Collection(RealTime.Name)]
+public class FirstEveningTests
+{
+    const string journey = "first evening";
+
+    [Fact]
+    public void A_newcomer_learns_plays_wins_gold_and_comes_back_to_it()
+    {
+        using var house = new Household(new(2026, 5, 5, 20, 0, 0, default));
+        using var evening = house.Start();
+        evening.See("Privacy");
+        evening.Picture(journey, "consent");
+        evening.Press("ACCEPT");
+        evening.See("What shall we call you?");
+        evening.Picture(journey, "name");
+        evening.Press("PLAY");
+
+        evening.Until(() => evening.Robot.App.Find<LocalGame>() is not null, "the tutorial has not begun");
+        evening.Picture(journey, "tutorial");
+        new Pupil(evening.Robot).PlayUntil(() => evening.Robot.App.Find<LocalGame>() is null);
+        evening.See("Complete Tutorial Reward");
+        evening.Picture(journey, "reward");
+        evening.Press("CLAIM");
+        evening.Picture(journey, "menu");
+        int gold = evening.Player.GoldBalance;
+
+        evening.Press("PLAY");
+        evening.Until(() => GameController.currentGameState == GameState.Running && !Level.IsNotRunning(), "the match has not begun");
+        evening.Picture(journey, "match");
+        evening.Until(() => GameController.currentGameState == GameState.EndOfGame, "the match has no end");
+        evening.See("QUIT");
+        evening.Picture(journey, "result");
+        evening.Press("QUIT");
+        evening.Until(() => Level.IsNotRunning() && evening.Player.GoldBalance > gold, "the match has paid nothing");
+        evening.Robot.Wait(3);
+        evening.Picture(journey, "home");
+    }
+}
