@@ -7,13 +7,17 @@ namespace Velmora.Game.Match.Results;
 public sealed class DoubleRewardButton : Element
 {
     const float growing = 0.25f;
-    readonly IconButton button = new("Double reward", Icon.Film, style: Theme.Green, word: "x2");
+    readonly Button button = new("x2", style: Theme.Green);
     readonly Label timerText = new("", Theme.OnSmall.At(32)) { Align = Align.Centre };
 
     public DoubleRewardButton() : base("Double")
     {
-        timeUntilNextAdObject = new(timerText, button.Caption, button);
-        button.Add(timerText.Part(0.02f, 0.64f, 0.98f, 0.98f));
+        var watchAd = new Picture("Watch", Icon.Film).Part(0.34f, 0.62f, 0.66f, 0.94f);
+        timeUntilNextAdObject = new(timerText, watchAd, button);
+        button.Caption.Type = Theme.OnButton.At(66);
+        button.Caption.Part(0.04f, 0.06f, 0.96f, 0.62f);
+        button.Add(watchAd);
+        button.Add(timerText.Part(0.04f, 0.64f, 0.96f, 0.94f));
         Add(button.Fill());
         Add(timeUntilNextAdObject);
         Active = false;
