@@ -56,11 +56,12 @@ public sealed partial class LoadingScreenUIController_V2
 
     void Ask(LoadingScreenState state, string question)
     {
-        loadingScreenState = state;
+        (loadingScreenState, isAsking) = (state, true);
         InfoDialog.ShowDialog(question, () => Answer(choices, LoadingScreenState.ChooseSocials, QRVAnalytics.Event.ReturningToQRV), () => Answer(nameInput, LoadingScreenState.NameInput, QRVAnalytics.Event.NewToQRV), "NO", "YES");
 
         void Answer(Component next, LoadingScreenState nextState, string told)
         {
+            isAsking = false;
             Turn(next, nextState);
             InfoDialog.HideDialog();
             Logger.FirebaseLog(told);

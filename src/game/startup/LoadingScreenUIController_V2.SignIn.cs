@@ -130,7 +130,7 @@ public sealed partial class LoadingScreenUIController_V2
     void GetAndUpdateSocialLinkStatus(SocialLink link) => BackendManager.GetSocialAuthLinks((_, responseCode, _, _) =>
     {
         if (Destroyed) return;
-        if (responseCode == ResponseCode.Failed) { SyncTeamsOrNavigateToMenu(); return; } // the menu asks for them again
+        if (responseCode == ResponseCode.Failed) { NavigateToMenu(); return; } // the menu asks for them again
         PlayerInfo.Instance?.SetSocialLinkStatus(link, 1);
         UpdateSocialMediaLink();
     });
@@ -138,17 +138,11 @@ public sealed partial class LoadingScreenUIController_V2
     void UpdateSocialMediaLink() => BackendManager.UpdateSocialAuthLinks((_, responseCode, _, _) =>
     {
         if (Destroyed) return;
-        if (responseCode != ResponseCode.Failed) { SyncTeamsOrNavigateToMenu(); return; }
+        if (responseCode != ResponseCode.Failed) { NavigateToMenu(); return; }
         LoadingPanel.Display(false);
         Logger.CrashlyticsLog("Failed to set UID", CrashlyticsSeverity.Error);
         BackToAuthenticationChoices();
     });
-
-    void SyncTeamsOrNavigateToMenu()
-    {
-        Say("Finding your herd...");
-        NavigateToMenu();
-    }
 
     void BackToAuthenticationChoices()
     {

@@ -20,6 +20,8 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
     readonly PrivacyPage privacy = new();
 
     LoadingScreenState loadingScreenState;
+    /// <summary>The player has to answer a question; there is no page behind it.</summary>
+    bool isAsking;
     bool isConfirmingExit;
 
     public Canvas Build() => Build([privacy.Build(), nameInput.Build(), choices.Build(GameServices.Offered), .. BuildForms()]);
@@ -43,7 +45,7 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
         else Turn(privacy);
     }
 
-    /// <summary>Whoever was shown the way back to his account need not be shown it again.</summary>
+    /// <summary>Only the scene that follows a logout begins with the ways back to an account.</summary>
     protected override void OnDestroy() => Stored.LoggedOut.Value = false;
 
     void AcceptedPrivacyPolicy()
@@ -64,7 +66,7 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
     {
         if (GameServices.CancelSignIn() || PopUpManager.IsShowing<LoadingPanel>()) return;
         if (ErrorDialog_V2.IsDisplaying()) ErrorDialog_V2.DissmissErrorDialog();
-        else if (InfoDialog.IsDialogShowing() && loadingScreenState > LoadingScreenState.CreateNewAccount) InfoDialog.HideDialog(); // a question stays until it is answered
+        else if (InfoDialog.IsDialogShowing() && !isAsking) InfoDialog.HideDialog();
         else switch (loadingScreenState)
         {
             case LoadingScreenState.NameInput: OnDeviceAuthenticationBackButtonPress(); break;
