@@ -25,7 +25,7 @@ public sealed class EveryButtonTests : IDisposable
     readonly HashSet<string> pressed = [];
 
     MenuAnimation Screens => visit.Robot.App.Find<MenuAnimation>()!;
-    bool IsHome => Screens.Current == GameScreen.Main && visit.Robot.Touchables.Any(path => path.EndsWith("/PLAY"));
+    bool IsHome => Screens.Current == GameScreen.Main && Buttons.Keys.Any(path => path.EndsWith("/PLAY"));
 
     [Fact]
     public void Every_button_works_and_Back_leads_home()
@@ -47,24 +47,29 @@ public sealed class EveryButtonTests : IDisposable
     }
 
     /// <summary>What has never been pressed on this screen.</summary>
-    IEnumerable<string> Fresh()
-    {
-        var all = visit.Robot.Touchables;
-        return all.Where(path => all.Count(other => other == path) == 1 && !left.Any(path.Contains) && !pressed.Contains($"{Screens.Current} {path}"));
-    }
+    IEnumerable<string> Fresh() => Buttons.Keys.Where(path => !left.Any(path.Contains) && !pressed.Contains($"{Screens.Current} {path}"));
+
+    /// <summary>By their paths. Of several that are called the same, as in lists, one is enough.</summary>
+    Dictionary<string, Element> Buttons => visit.Robot.Touchables.DistinctBy(button => button.Path).ToDictionary(button => button.Path);
 
     /// <returns>False when it is not there any more: it was bought, claimed, or belongs to a party.</returns>
     bool Press(string button)
     {
-        if (!visit.Robot.Touchables.Contains(button)) return false;
-        visit.Robot.Tap(button).Wait(0.7f);
+        if (!Buttons.TryGetValue(button, out var element)) return false;
+        visit.Robot.Tap(element);
+        Rest(button);
+        return true;
+    }
+
+    void Rest(string after)
+    {
+        visit.Robot.Wait(0.7f);
         for (int i = 0; PopUpManager.IsShowing<LoadingPanel>(); i++, Thread.Sleep(2))
         {
-            Assert.True(i < 3000, $"{button} keeps the player waiting");
+            Assert.True(i < 3000, $"{after} keeps the player waiting");
             if (i == 1000) visit.Robot.Press(Key.Back); // a sign-in elsewhere ends only so
             visit.Robot.Frames(1);
         }
-        return true;
     }
 
     void GoHome()
@@ -73,7 +78,8 @@ public sealed class EveryButtonTests : IDisposable
         for (int i = 0; !IsHome; i++)
         {
             Assert.True(i < 8, $"Back does not lead home from {from}, but to {Screens.PrintScreenStack()}: {string.Join(" | ", visit.Robot.Texts)}");
-            visit.Robot.Press(Key.Back).Wait(0.7f);
+            visit.Robot.Press(Key.Back);
+            Rest("Back");
         }
     }
 
@@ -81,7 +87,11 @@ public sealed class EveryButtonTests : IDisposable
     void Look(string[] way)
     {
         string all = string.Join(" > ", way);
-        Assert.True(visit.Robot.Touchables.Count > 0, $"{all}: nothing can be pressed");
+        for (int seconds = 0; visit.Robot.Touchables.Count == 0; seconds++) // a gift is being unwrapped
+        {
+            Assert.True(seconds < 10, $"{all}: nothing can be pressed");
+            visit.Robot.Wait(1);
+        }
         Assert.True(Screens.Canvas.Children.Last(panel => panel.ActiveInTree).FindAll<Element>().Any(), $"{all}: the screen is empty");
     }
 

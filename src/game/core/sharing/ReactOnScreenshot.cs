@@ -13,6 +13,9 @@ public abstract class ReactOnScreenshot(params GameScreen[] reactOnScreens) : Co
 
     protected override void OnActivate() => Hear(GameEvents.Instance?.OnToggleForScreenshot, OnScreenshotReact);
 
+    /// <summary>The player has left the screen before the picture was taken.</summary>
+    protected override void OnDeactivate() => OnScreenshotReact(before: false);
+
     void OnScreenshotReact(bool before)
     {
         if (before == hasReacted || before && !(reactOnScreens is [] ? [GameScreen.Main] : reactOnScreens).Contains(ScreenUtils.CurrentScreen())) return;
