@@ -1,4 +1,5 @@
 using Velmora.Game.Backend;
+using Velmora.Game.Profile.Page;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Deeds;
 using Velmora.Game.Profile.Missions;
@@ -68,5 +69,46 @@ public class ProgressTests
         statistics.UpdateStatistic(new(UserStatistic.Rescues, StatisticOp.IncrementLimit, 1, 9));
         statistics.ResponseHandler(RequestCode.ProcessUserStatistics, ResponseCode.Successful, "", null);
         Assert.Equal("""{"rescues":"INC_TO_LIMIT#1#9"}""", statistics.Waiting);
+    }
+
+    [Fact]
+    public void The_player_is_the_same_after_a_restart()
+    {
+        var device = new Preferences(null);
+        Play(player =>
+        {
+            Assert.Equal((0, 0, 100, AnimalType.Warthog, "skin_hyena_default", "asia"), (player.GoldBalance, player.RankPoints, player.RankNextTarget, player.SelectedPrey, player.GetSelectedPredatorSkin(), player.PhotonRegion));
+            (player.GoldBalance, player.DisplayName, player.SelectedPrey) = (250, "Nala", AnimalType.Zebra);
+            player.SetEquippedSkin(AnimalType.Zebra, "skin_zebra_albino");
+            player.SetRank(7000);
+        });
+        Play(player => Assert.Equal(("Nala", 250, 17, 6000, 6000, "skin_zebra_albino"), (player.DisplayName, player.GoldBalance, player.RankLevel, player.RankPrevTarget, player.RankNextTarget, player.GetSelectedPreySkin())));
+
+        void Play(Action<PlayerInfo> play)
+        {
+            var app = new App(device);
+            app.Post(() => play(PlayerInfo.Instance!));
+            app.Frame(0);
+            app.Close();
+        }
+    }
+
+    /// <summary>What the first versions wrote.</summary>
+    [Fact]
+    public void An_account_that_has_moved_keeps_its_newer_balance()
+    {
+        var device = new Preferences(null);
+        foreach (var (key, value) in new[] { ("MTBCK", 1), ("GS_GoldResource", 50), ("BC_GS_GoldResource", 300) }) device.Set(key, value);
+        _ = new App(device);
+        Assert.Equal(300, PlayerInfo.Instance!.GoldBalance);
+    }
+
+    [Fact]
+    public void Two_services_make_one_ranking()
+    {
+        var current = Enumerable.Range(0, 100).Select(i => new PlayerLeaderboardData { playerId = $"new {i}", weightedScore = 1000 - i }).ToList();
+        var older = Enumerable.Range(0, 30).Select(i => new PlayerLeaderboardData { playerId = $"old {i}", brainCloudPlayerId = i < 10 ? $"new {i}" : "", weightedScore = 2000 - i });
+        var all = ProfilePanel.GetCombinedLeaderboardList(current, older);
+        Assert.Equal((100, "old 10", "1", "new 0", "21"), (all.Count, all[0].playerId, all[0].position, all[20].playerId, all[20].position));
     }
 }
