@@ -13,7 +13,6 @@ namespace Velmora.Game.Match.Results;
 // What the match has brought, as the account says it.
 public sealed partial class GameOverPanel
 {
-
     const float counted = 0.8f; // seconds until rank points follow gold and gems
 
     GenericPostMatchRewards? postMatchRewards;
