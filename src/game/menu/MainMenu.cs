@@ -44,7 +44,7 @@ public sealed class MainMenu : Component
         Buttons.Pressed = Press;
     }
 
-    public MenuStage Stage { get; } = new();
+    public MenuAnimalModelController Stage { get; } = new();
     public PlayerInfoPanel Player { get; } = new();
     public MainButtonsGroupPanel Buttons { get; } = new();
     public PartyStrip Party { get; }
