@@ -36,7 +36,11 @@ public sealed class Tutorial : Component
         return new("Way to the tutorial") { this, story, tutorialLoadingScreen.Canvas.With(c => c.Active = false) };
     }
 
-    protected override void OnCreate() => GuidedTutorial.AddTo(App.Scenes, left: hasFinished => Run(() => Return(hasFinished)));
+    protected override void OnCreate()
+    {
+        GuidedTutorial.AddTo(App.Scenes, left: hasFinished => Run(() => Return(hasFinished)));
+        Hear(App.Input.Back, () => { if (story.Active) pages.CloseButtonClicked(); });
+    }
 
     protected override void OnStart() => CheckTutorial();
 
