@@ -70,10 +70,15 @@ public class LegacyTests
         anna.Get(h => GameSparksManager.RecordMatchDetails(match, h));
         Assert.Contains("\"matchDuration\":170", anna.Get(GameSparksManager.GetMatchHistory));
 
+        anna.Do(GameSparksManager.GetPlayerRecord);
+        accounts.Until(() => anna.Do(() => Stored.Record.Value) == "0 - 0");
+
         anna.Robot.App.Device.Id = "device";
         anna.Get(BackendManager.SetDeviceUniqueIdentifier);
         anna.Get(h => GameSparksManager.SetUniqueDeviceIdentifier("device", h));
         anna.Get(h => GameSparksManager.UpdateSocialMediaLinkAndUniqueIdentifier(isGood => h(RequestCode.None, isGood ? ResponseCode.Successful : ResponseCode.Failed, "", null)));
+        anna.Get(h => GameSparksManager.FacebookConnectRequest(forLoggingIn: false, forLinking: true, "anna:token", (code, isGood, text) => h(code, isGood ? ResponseCode.Successful : ResponseCode.Failed, text, null)));
+        Assert.Equal((true, false, false, false), anna.Do(() => GameSparksManager.Instance is { } client ? (client.isLinkedFacebook, client.isLinkedGoogle, client.isLinkedGameCenter, client.isLinkedApple) : default));
         anna.Get(h => GameSparksManager.AuthWithFB("anna:token", (code, isGood, text) => h(code, isGood ? ResponseCode.Successful : ResponseCode.Failed, text, null)));
         Assert.Equal(LogType.Facebook, anna.Do(() => Stored.LoggedIn.Value));
     }
