@@ -26,7 +26,7 @@ public abstract class PrizeDialog : Component
         return new Element("Prize")
         {
             new Veil(0.9f),
-            new Panel("Window") { this, new Shine(Theme.Violet.Top).Centre(1080, 1080, 0, 160), sparkle.Centre(1080, 1080, 0, 160), gift.Centre(560, 560, 0, 120), picture.Centre(500, 500, 0, 160), words, balances.InPlace() }.With(p => p.Still = false).Fill(),
+            new Panel("Window") { this, new Shine(Theme.Violet.Top).Centre(1080, 1080, 0, 160), sparkle.Centre(1080, 1080, 0, 160), gift.Centre(560, 560, 0, 120), picture.Centre(500, 500, 0, 160), words, balances.InPlace() }.Fill(),
         }.Fill();
     }
 
