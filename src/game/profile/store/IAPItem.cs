@@ -20,7 +20,7 @@ public sealed class IAPItem : StoreCard
     readonly Label amountBeforeBonusText = new("", Theme.Text.At(36).In(Theme.InkSoft));
     int creditAmount, debitAmount;
 
-    public IAPItem(int index, IAPItemListener listener) : base($"Pack {index + 1}", Icon.Heap(Icon.Coin, 2 + index * 2), "")
+    public IAPItem(int index, IAPItemListener listener) : base($"Pack {index + 1}", Icon.Heap(Icon.Coin, 2 + index * 2), "BUY")
     {
         (this.index, this.listener) = (index, listener);
         amountBeforeBonusText.Add(new Picture("Line", CrossOut).Fill());
