@@ -69,6 +69,9 @@ public class ProgressTests
         statistics.UpdateStatistic(new(UserStatistic.Rescues, StatisticOp.IncrementLimit, 1, 9));
         statistics.ResponseHandler(RequestCode.ProcessUserStatistics, ResponseCode.Successful, "", null);
         Assert.Equal("""{"rescues":"INC_TO_LIMIT#1#9"}""", statistics.Waiting);
+        app.Frame(0);
+        BackendManager.ClearCredentials(); // somebody else plays on
+        Assert.Equal("{}", statistics.Waiting);
     }
 
     [Fact]
