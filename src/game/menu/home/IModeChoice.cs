@@ -7,4 +7,7 @@ public interface IModeChoice
 {
     /// <summary>As if the player had chosen it.</summary>
     void Take(GameMode mode, int players);
+
+    /// <summary>Offers what the player and those who are with him can play.</summary>
+    void AllowModes();
 }
