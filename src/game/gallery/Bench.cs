@@ -12,13 +12,15 @@ static class Bench
     {
         using var window = new Window("Velmora's bench");
         foreach (var exhibit in Exhibit.All.Where(e => e.Name.StartsWith(name, StringComparison.Ordinal)))
-            foreach (var quality in Enum.GetValues<Quality>())
+            foreach (var (quality, width) in ((Quality, int)[])[(Quality.Low, 540), (Quality.Low, 1080), (Quality.Medium, 540), (Quality.High, 540)])
             {
+                window.Resize(width, width * 16 / 9);
                 var app = new App { Device = { Quality = quality } };
                 app.Log.Written += line => Console.Error.WriteLine(line);
                 app.Scenes.Open(exhibit.Scene());
+                for (int i = 0; i < exhibit.Seconds * 60; i++) app.Frame(1 / 60f);
                 for (int i = 0; i < 40; i++) window.Frame(app, 1 / 60f);
-                Console.WriteLine($"{exhibit.Name,-24} {quality,-7} {Measure(() => window.Frame(app, 1 / 60f))}; {app.Device.DrawingWork.Calls} calls, {app.Device.DrawingWork.Triangles} triangles");
+                Console.WriteLine($"{exhibit.Name,-24} {quality,-7} {width,4} {Measure(() => window.Frame(app, 1 / 60f))}; {app.Device.DrawingWork.Calls} calls, {app.Device.DrawingWork.Triangles} triangles");
             }
     }
 

@@ -37,8 +37,11 @@ public sealed class MatchScene
     /// <param name="start">What a match that nobody else starts is to be like.</param>
     public static void AddTo(Scenes scenes, Action<QuantumRunnerLocalDebug>? start = null)
     {
-        foreach (string map in MapFile.Scenes) scenes.Add(map, () => new MatchScene(map).Build(start));
+        foreach (string map in MapFile.Scenes) scenes.Add(map, () => Of(map, start));
     }
+
+    /// <param name="start">What it is to be like if nobody else starts it.</param>
+    public static Node Of(string map, Action<QuantumRunnerLocalDebug>? start) => new MatchScene(map).Build(start);
 
     Node Build(Action<QuantumRunnerLocalDebug>? start)
     {
