@@ -54,6 +54,7 @@ public class ReconnectionTests
         else all[1].IsCutOff = true;
         company.Frames(60 * 10);
         company.Until(() => all[0].Sees(seen));
+        Assert.False(all[0].Sees("Waiting for"));
         all[0].Robot.Tap(quits ? "QUIT" : "Connection status/Panel/Dialog/Quit");
         company.Until(() => all[0].Sees("PLAY") && all[0].Client.IsInLobby);
     }

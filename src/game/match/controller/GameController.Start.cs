@@ -47,6 +47,7 @@ public sealed partial class GameController
     /// <summary>The tick's own frame knows best: of several changes in one tick the newest is told first.</summary>
     unsafe void OnChangeGameStateEvent(EventChangeGameState e)
     {
+        if (currentGameState == GameState.EndOfGame) return; // an opponent has quit: the match waits for him, the players do not
         currentGameState = MatchRunner.Game is not { } game ? e.NewGameState : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
         matchGUI.zombieTagScoreboard.Node.Active = gameMode == GameMode.ZombieTag && currentGameState == GameState.Running; // before, its place belongs to the player's role
     }

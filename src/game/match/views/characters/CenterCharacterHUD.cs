@@ -33,16 +33,13 @@ public sealed class CenterCharacterHUD : Component
     /// <summary>Only the edges: the animal and what comes at it stay bright.</summary>
     static void Dusk(Painter paint, Box area)
     {
-        var (outer, before) = (area.Grow(4), 0.6f);
-        foreach (var (reach, dark) in (ReadOnlySpan<(float, float)>)[(0.05f, 0.42f), (0.11f, 0.25f), (0.18f, 0.12f), (0.26f, 0.04f), (0.36f, 0)]) // a straight fall would end in a visible edge
-        {
-            float inset = area.Width * reach;
-            var inner = area.Grow(-inset, -inset * 1.3f, -inset, -inset * 1.3f);
-            paint.Band(outer, Round(outer), Theme.Night.Fade(before), inner, Round(inner), Theme.Night.Fade(dark));
-            (outer, before) = (inner, dark);
-        }
+        paint.Band([Edge(0, 0.6f), Edge(0.05f, 0.42f), Edge(0.11f, 0.25f), Edge(0.18f, 0.12f), Edge(0.26f, 0.04f), Edge(0.36f, 0)]); // a straight fall would end in a visible edge
 
-        float Round(Box box) => (area.Width - box.Width) * 0.9f;
+        (Box, float, Color) Edge(float reach, float dark)
+        {
+            float inset = area.Width * reach - 4;
+            return (area.Grow(-inset, -inset * 1.3f, -inset, -inset * 1.3f), MathF.Max(0, inset * 1.8f), Theme.Night.Fade(dark));
+        }
     }
 
     void DrawLines(Painter paint, Box area)
