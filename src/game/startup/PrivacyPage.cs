@@ -18,12 +18,12 @@ public sealed partial class PrivacyPage : Component
 
     public Panel Build()
     {
-        var text = new Stack("Text", gap: 12) { Padding = new(40, 30, 60, 30) };
+        var text = new Stack("Text", gap: 8) { Padding = new(40, 24, 40, 10) };
         foreach (var (head, words) in parts)
         {
-            text.Add(new Label(head, Theme.Text.At(48)));
-            text.Add(new Label(words, Theme.Body.At(42)));
-            text.Add(new Element().Sized(0, 18));
+            text.Add(new Label(head, Theme.Text.At(46)));
+            text.Add(new Label(words, Theme.Body.At(40)));
+            text.Add(new Element().Sized(0, 20));
         }
         return new Panel("Privacy")
         {

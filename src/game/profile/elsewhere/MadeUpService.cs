@@ -5,7 +5,7 @@ sealed class MadeUpService(string name, Person[] people, SignInSheet sheet) : IG
 {
     const float leaving = 0.6f; // seconds
 
-    readonly Queue<string> prepared = [];
+    readonly Queue<(Person? Chosen, SignInResult Result)> prepared = [];
     Person? person;
     double goneAt;
 
@@ -18,9 +18,8 @@ sealed class MadeUpService(string name, Person[] people, SignInSheet sheet) : IG
 
     public void SignIn(Action<SignInResult> answered)
     {
-        if (!prepared.TryDequeue(out string? answer)) { sheet.Ask(name, people, Choose); return; }
-        var somebody = Array.Find(people, p => p.Name.Equals(answer, StringComparison.OrdinalIgnoreCase));
-        App.Current.Post(() => Choose(somebody, somebody is not null ? SignInResult.SignedIn : Enum.Parse<SignInResult>(answer, ignoreCase: true)));
+        if (prepared.TryDequeue(out var answer)) App.Current.Post(() => Choose(answer.Chosen, answer.Result));
+        else sheet.Ask(name, people, Choose);
 
         void Choose(Person? chosen, SignInResult result)
         {
@@ -29,8 +28,15 @@ sealed class MadeUpService(string name, Person[] people, SignInSheet sheet) : IG
         }
     }
 
-    /// <summary>Answers without the sheet, as often as there are answers: a person's name, or what goes wrong.</summary>
-    public void Prepare(IEnumerable<string> answers) { foreach (string answer in answers) prepared.Enqueue(answer); }
+    /// <summary>The next sign-in that has no answer yet does without the sheet.</summary>
+    /// <param name="answer">A person's name, or what goes wrong.</param>
+    public void Prepare(string answer)
+    {
+        var somebody = Array.Find(people, p => p.Name.Equals(answer, StringComparison.OrdinalIgnoreCase));
+        var result = SignInResult.SignedIn;
+        if (somebody is null && !Enum.TryParse(answer, ignoreCase: true, out result)) throw new FormatException($"{answer} is not one of {string.Join(", ", people.Select(p => p.Name).Concat(Enum.GetNames<SignInResult>()[1..]))}.");
+        prepared.Enqueue((somebody, result));
+    }
 
     public void SignOut()
     {
