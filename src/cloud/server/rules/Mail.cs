@@ -12,5 +12,6 @@ static class Mail
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute); // a code is as good as a password
         foreach (var old in new DirectoryInfo(folder).EnumerateFiles("*.txt").Where(f => DateTime.UtcNow - f.LastWriteTimeUtc > kept)) old.Delete();
         File.WriteAllText(Path.Combine(folder, $"{DateTime.Now:yyyy-MM-dd HH.mm.ss.fff}.txt"), $"To: {address}\n\n{text}\n");
+        call.Log($"a letter to a player lies in {folder}");
     }
 }
