@@ -7,17 +7,17 @@ namespace Velmora.Game.Startup;
 
 /// <summary>The two pages that help who has forgotten the password: one has a code sent to the player's address, the other takes it with a new password.</summary>
 /// <param name="refuse">Tells the player what is wrong.</param>
-public sealed class PasswordRecovery(Action<string> refuse)
+/// <param name="needsUsername">Otherwise the address is enough.</param>
+public sealed class PasswordRecovery(Action<string> refuse, bool needsUsername = false)
 {
     /// <summary>How the service answers when all went well, and when it cannot help at all.</summary>
     public const string Complete = "complete", HasError = "HasError";
 
-    readonly FormField username = new("User name"), email = new("E-mail"), token = new("Token"), newPassword = new("New password", secret: true), confirmation = new("New password again", secret: true);
+    readonly FormField username = new("User name", needsUsername ? "" : "If you remember it"), email = new("E-mail"), token = new("Token"), newPassword = new("New password", secret: true), confirmation = new("New password again", secret: true);
 
     public FormPage Forgotten => field ??= new("PASSWORD", "We send you an e-mail that helps.", "SEND", username, email);
     public FormPage Change => field ??= new("NEW PASSWORD", "The e-mail holds a token. Copy it here.", "CONFIRM", token, newPassword, confirmation);
 
-    public string Username => username.Input.Text;
     public string Email => email.Input.Text;
 
     public void Clear() { foreach (var one in (FormField[])[username, email, token, newPassword, confirmation]) one.Clear(); }
@@ -25,8 +25,9 @@ public sealed class PasswordRecovery(Action<string> refuse)
     /// <summary>Asks for the code.</summary>
     public void Request(Action<string> answered)
     {
-        if (!RegistrationPanel.IsValidEmail(Email)) refuse("Email is not valid");
-        else Send("Loading...", new() { ["action"] = "passwordRecoveryRequest", ["userName"] = Username, ["email"] = Email }, answered);
+        if (needsUsername && username.Input.Text.Length < RegistrationPanel.Shortest) refuse("User Name requires 4 or more characters");
+        else if (!RegistrationPanel.IsValidEmail(Email)) refuse("Email is not valid");
+        else Send("Loading...", new() { ["action"] = "passwordRecoveryRequest", ["userName"] = username.Input.Text, ["email"] = Email }, answered);
     }
 
     /// <summary>Sets the new password. The code alone tells whose it is.</summary>

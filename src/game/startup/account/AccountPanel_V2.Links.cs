@@ -61,8 +61,9 @@ public sealed partial class AccountPanel_V2
         identity.LinkOlder((_, isSuccessful, message) =>
         {
             if (Destroyed) return;
-            if (isSuccessful) Link(identity, isLinked ? null : () => GameSparksManager.SocialDisconnectRequest(identity.Link, (_, _, _) => { }));
-            else Refuse(identity, message);
+            if (isSuccessful) { Link(identity, isLinked ? null : () => GameSparksManager.SocialDisconnectRequest(identity.Link, (_, _, _) => { })); return; }
+            PlayerInfo.Instance?.SetSocialLinkStatus(identity.Link, isLinked ? 1 : 0); // the client notes that it is linked, even if to somebody else
+            Refuse(identity, message);
         });
     }
 

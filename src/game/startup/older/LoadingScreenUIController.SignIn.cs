@@ -144,11 +144,7 @@ public sealed partial class LoadingScreenUIController
         Turn(recovery.Forgotten);
     }
 
-    void OnPasswordRecoveryRequest()
-    {
-        if (recovery.Username.Length < RegistrationPanel.Shortest) ShowErrorDialogWithMessage("User Name requires 4 or more characters");
-        else recovery.Request(outcome => Answer(outcome, () => Turn(recovery.Change)));
-    }
+    void OnPasswordRecoveryRequest() => recovery.Request(outcome => Answer(outcome, () => Turn(recovery.Change)));
 
     void OnChangePassword() => recovery.Confirm(outcome => Answer(outcome, () =>
     {

@@ -24,7 +24,7 @@ public sealed partial class LoadingScreenUIController : FirstScene, ErrorDialog.
     /// <param name="goOn">Leads out of the scene.</param>
     public LoadingScreenUIController(Action goOn) : base(goOn)
     {
-        recovery = new(message => ShowErrorDialogWithMessage(message));
+        recovery = new(message => ShowErrorDialogWithMessage(message), needsUsername: true);
         login = new(loginPanel) { LoginPressed = OnLoginButtonClick, CreateAccountPressed = OnCreateAccountButtonClick, ForgotPressed = OnForgotPasswordClick, SkipPressed = OnSkipButtonClicked, Chosen = ConnectRequest };
         registration = new("NEW ACCOUNT", "With it you can sign in on every device.", "REGISTER", registrationPanel.Fields) { ConfirmPressed = OnRegisterButtonClicked, BackPressed = BackToLogin };
         (recovery.Forgotten.ConfirmPressed, recovery.Forgotten.BackPressed) = (OnPasswordRecoveryRequest, BackToLogin);
