@@ -1,6 +1,8 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Screens;
+using Velmora.Game.Social.Duel;
+using Velmora.Game.Social.Party;
 using Velmora.Game.Social;
 
 namespace Velmora.Game.Menu;

@@ -1,5 +1,7 @@
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Profile.People;
+using Velmora.Game.Social.Duel;
+using Velmora.Game.Social.Lists;
 using Velmora.Sim;
 using static Velmora.Game.Profile.People.GSPlayer;
 

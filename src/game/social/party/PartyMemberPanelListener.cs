@@ -1,4 +1,4 @@
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Party;
 
 /// <summary>Hears what the player wants of the places beside him.</summary>
 public interface PartyMemberPanelListener

@@ -1,6 +1,6 @@
 using Velmora.Game.Profile.People;
 
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>Requests and friends as the positions of one list, each group below its title. Who is missing has no title either.</summary>
 public sealed class FriendsAdapter

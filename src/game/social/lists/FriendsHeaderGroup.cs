@@ -1,4 +1,4 @@
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>The title above some friends.</summary>
 public sealed class FriendsHeaderGroup : Row<FriendLine>

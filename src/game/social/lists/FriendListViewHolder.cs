@@ -1,8 +1,7 @@
 using Velmora.Game.Content.Portraits;
 using Velmora.Game.Core.Catalogue;
-using Velmora.Game.Profile.People;
 
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>Somebody in a long list. There is nothing to press.</summary>
 public sealed class FriendListViewHolder : Row<ViewModel>

@@ -1,6 +1,6 @@
 using Velmora.Game.Profile.People;
 
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>A position of a long list.</summary>
 public abstract record ViewModel

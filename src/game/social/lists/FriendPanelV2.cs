@@ -2,7 +2,7 @@ using Velmora.Game.Core.Furniture;
 using Velmora.Game.Profile.People;
 using Velmora.Game.Social.Friends;
 
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>All friends at a glance, however many there are: the list makes rows only for those in view.</summary>
 public sealed class FriendPanelV2 : Component, FriendsManagerObserver

@@ -10,7 +10,7 @@ using Velmora.Game.Profile;
 using Velmora.Game.Profile.People;
 using Velmora.Realtime;
 
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Duel;
 
 /// <summary>The room of a custom game: who is there, what they have agreed on, and the way into the match.</summary>
 public sealed class CustomGameRoomController(CustomGameController customGame) : Component, IRealtimeCallbacks

@@ -1,4 +1,4 @@
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>A title among the friends of a long list.</summary>
 public sealed class FriendListTitleViewHolder : Row<ViewModel>

@@ -1,6 +1,6 @@
 using Velmora.Game.Profile.People;
 
-namespace Velmora.Game.Social;
+namespace Velmora.Game.Social.Lists;
 
 /// <summary>Hears what the player wants of somebody in a list. Where friends are only invited, nothing else can be wanted.</summary>
 public interface FriendListItemListener
