@@ -12,7 +12,7 @@ public sealed class ErrorDialog_V2 : Component
 
     const float popTime = 0.15f, checkTime = 0.5f;
 
-    readonly Label headerMessage = new("", Theme.Title.At(88)) { Align = Align.Centre }, errorMessage = new("", Theme.Body.At(46).In(Theme.Ink)) { Align = Align.Centre };
+    readonly Label headerMessage = new("", Theme.Title.At(88)) { Align = Align.Centre }, errorMessage = new("", Theme.Body.At(46).In(Theme.Ink)) { Align = Align.Centre, Rich = false };
     readonly Button button = new("", null, Theme.Main);
     readonly Plate card = new("Card", Theme.Card with { Radius = 56, Depth = 14, Rim = 8 });
     Color headerColor;

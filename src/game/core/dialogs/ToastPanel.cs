@@ -9,9 +9,10 @@ public sealed class ToastPanel : Component
     const float height = 104, margin = 44, seconds = 2;
     static readonly Style positiveColor = Coloured(GameColors.ScoreTextPositive), negativeColor = Coloured(GameColors.ScoreTextNegative);
 
-    readonly Label toastText = new("", Theme.OnSmall.At(44)) { Align = Align.Centre };
+    readonly Label toastText = new("", Theme.OnSmall.At(44)) { Align = Align.Centre, Rich = false };
     readonly Plate image = new("Toast", positiveColor) { CatchesTouches = false };
     Panel panel = null!;
+    Routine? leaving;
 
     public Panel Build()
     {
@@ -20,7 +21,6 @@ public sealed class ToastPanel : Component
     }
 
     public static void Display(string message, bool isPositive) => PopUpManager.Find<ToastPanel>()?.Show(message, isPositive);
-    public static void Hide() => PopUpManager.Find<ToastPanel>()?.Leave();
 
     void Show(string message, bool isPositive)
     {
@@ -29,13 +29,8 @@ public sealed class ToastPanel : Component
         image.Style = isPositive ? positiveColor : negativeColor;
         image.At(0, 190, MathF.Min(980, new TextBlock(message, toastText.Type).Size.X + 2 * margin + 10), height).With(i => i.Position += new Vector3((Canvas.Screen.X - i.Size.X) / 2, 0, 0));
         panel.Open();
-        After(Wait.Seconds(seconds), Hide);
-    }
-
-    void Leave()
-    {
-        toastText.Text = "";
-        panel.Close();
+        leaving?.Stop(); // the notice before this one has had its time
+        leaving = After(Wait.Seconds(seconds), panel.Close);
     }
 
     /// <summary>It drops in from above.</summary>
