@@ -73,7 +73,7 @@ public sealed class EventsDialogController : Component, IBackListener
     /// <summary>Whoever did not hear the answer may ask again: the account repeats it and pays once.</summary>
     void ClaimReward(string code, int tries) => GameSparksManager.ClaimEventRewards(code, (requestCode, responseCode, message, response) =>
     {
-        if (responseCode != ResponseCode.Successful && WhyNot(response?.Errors) is null && tries > 1) After(Wait.RealSeconds(1), () => ClaimReward(code, tries - 1));
+        if (responseCode != ResponseCode.Successful && WhyNot(response?.Errors) is null && tries > 1 && BackendManager.MayHaveArrived(message)) After(Wait.RealSeconds(1), () => ClaimReward(code, tries - 1));
         else LogEventResponseHandler(requestCode, responseCode, message, response);
     });
 

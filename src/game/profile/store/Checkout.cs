@@ -26,7 +26,7 @@ public sealed class Checkout(NewItemObtainedPanel newItem)
         void Answered(RequestCode requestCode, ResponseCode responseCode, string message, LogEventResponse? response)
         {
             if (responseCode == ResponseCode.Successful) Finish(details, GetUpdatedBalances(requestCode, message));
-            else Offerings.FindOut(details.purchaseType == PurchaseType.Skin ? details.itemCode : AnimalUtils.GetLowerString(details.animalType), () => Finish(details, null), () =>
+            else Offerings.FindOut(details.purchaseType == PurchaseType.Skin ? details.itemCode : AnimalUtils.GetLowerString(details.animalType), message, () => Finish(details, null), () =>
             {
                 LoadingPanel.Display(false);
                 ErrorDialog_V2.ShowMessage(failure);

@@ -19,8 +19,13 @@ static class Offerings
 
     /// <summary>Whoever did not hear how a purchase ended can see it here: what was bought is no longer for sale.</summary>
     /// <param name="item">An animal's name in small letters, or a short code.</param>
-    public static void FindOut(string item, Action bought, Action failed) => BackendManager.Insist(BackendManager.GetShopOfferings, (_, responseCode, message, response) =>
-        (responseCode == ResponseCode.Successful && Read(message, response) is { } left && !Names(left).Contains(item) ? bought : failed)());
+    /// <param name="message">How the purchase seems to have failed.</param>
+    public static void FindOut(string item, string message, Action bought, Action failed)
+    {
+        if (!BackendManager.MayHaveArrived(message)) { failed(); return; }
+        BackendManager.Insist(BackendManager.GetShopOfferings, (_, responseCode, message, response) =>
+            (responseCode == ResponseCode.Successful && Read(message, response) is { } left && !Names(left).Contains(item) ? bought : failed)());
+    }
 
     static IEnumerable<string> Names(Response offerings) =>
     [
