@@ -147,6 +147,6 @@ public class LegacyTests
         void IGamesparksTasksListener.GUIOnInviteCancelled(GSInviteCancelMessage message) => Heard = $"cancelled {message.data!.currentRoomName}";
         void IGamesparksTasksListener.GUIOnCancelMatchInviteRequestComplete(string message) => Heard = "cancelled";
         void IGamesparksTasksListener.GUIOnGetInventorySuccess(AnimalsInventory inventory, bool fromPurchase) => Heard = $"{inventory.items.Length} animals{(fromPurchase ? " after a purchase" : "")}";
-        void IGamesparksTasksListener.GUIOnTaskError(string errorMessage) => Heard = errorMessage;
+        void IGamesparksTasksListener.GUIOnAddCurrencyRequestFailure(string message) => Heard = message;
     }
 }
