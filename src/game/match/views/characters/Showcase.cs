@@ -40,6 +40,27 @@ static class Showcase
         static void Alert(Picture icon) => (icon.Active, icon.Opacity) = (true, 1);
     }
 
+    /// <summary>What the whole picture tells of the player's own animal.</summary>
+    [Exhibit("match/own/hiding", true, 0f, Seconds = 1.5f)]
+    [Exhibit("match/own/hunted", false, 0.8f)]
+    internal static Node Own(bool isHiding, float nearness)
+    {
+        var screen = new CenterCharacterHUD { Nearness = nearness };
+        var scene = Content.Maps.Showcase.Chase("Grasslands", MapVisualStyle.Normal, 0.4f, 11.6f);
+        scene.Add(screen.Build());
+        scene.Add(new Teller(screen, isHiding, nearness > 0));
+        return scene;
+    }
+
+    sealed class Teller(CenterCharacterHUD screen, bool isHiding, bool isNear) : Component
+    {
+        protected override void OnStart()
+        {
+            screen.ShowHiding(isHiding);
+            screen.ShowAlert(isNear);
+        }
+    }
+
     enum Whose { Own, Friend, Foe }
 
     sealed class Starter(QuantumPlayer view, Animal animal, Whose whose, Act act, Action<QuantumPlayer> show) : Component
