@@ -1,8 +1,27 @@
 namespace Velmora.Sim;
 
-/// <summary>Fetching a pickup. Bots leave pickups to the players for now: nothing tells them of one.</summary>
+/// <summary>Hunters that search for prey fetch a boost when they see one near. Coins and gems are of no use to bots.</summary>
 public static unsafe partial class Bots
 {
+    static readonly Fix PickupSight = 9;
+
+    static void LookForPickup(Frame f, PlayerCharacter* bot)
+    {
+        if (!Utils.IsPredator(bot) || Utils.IsZombie(bot)) return;
+        Pickup* nearest = null;
+        var least = PickupSight * PickupSight;
+        foreach (var pickup in f.GetAllPickups())
+        {
+            var distance = Utils.GetSquareDistance(bot->Transform, pickup->Transform);
+            if (distance >= least || pickup->Fields is not { PickupType: PickupType.Speed or PickupType.Stamina, PickedUp: false, IsExiting: false }) continue;
+            if (f.Physics.IsBlocked(bot->Transform.Position, pickup->Transform.Position, (uint)f.Global->GameData.ObstacleLayerMask)) continue;
+            nearest = pickup;
+            least = distance;
+        }
+        BlackboardKeys.IsPickupVisible.In(ref bot->Machine) = nearest != null;
+        bot->Bot.BotData.PickupTarget = nearest == null ? default : nearest->EntityRef;
+    }
+
     public static void PickupAction(Frame f, PlayerCharacter* bot)
     {
         QRVAIAction(f, bot);

@@ -22,6 +22,7 @@ public static unsafe partial class Bots
             target = Utils.GetNearestOpponent(f, bot);
             if (target != null) bot->Bot.BotData.CharacterTarget = target->EntityRef;
             CheckForVisibleOpponents(f, bot);
+            LookForPickup(f, bot);
         }
         if (target != null) BlackboardKeys.PlayerSquareDistance.In(ref bot->Machine) = Utils.GetSquareDistance(bot->Transform, target->Transform);
     }

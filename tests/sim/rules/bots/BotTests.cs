@@ -146,6 +146,17 @@ public unsafe class BotTests
         match.RunUntil(() => Fix2.Distance(hunter->Transform.Position, last) < 2, atMost: 150);
     }
 
+    [Theory, InlineData(PickupType.Speed, true), InlineData(PickupType.Gold, false)]
+    public void A_hunter_that_sees_nobody_fetches_what_makes_it_faster(PickupType type, bool isWanted)
+    {
+        var match = Play(GameMode.SoloClassic, 2, "Grasslands");
+        var hunter = match.Character(1);
+        match.Run(30);
+        match.Frame.Signals.SpawnPickup(InSight(match.Frame, hunter->Transform.Position, distance: 6), type, 1);
+        match.Run(4 * Frame.TicksPerSecond);
+        Assert.Equal(isWanted, match.Raised<EventBoostToggle>().Any(e => e.PlayerEntityRef == hunter->EntityRef));
+    }
+
     [Fact]
     public void An_infected_bot_turns_into_a_hunter()
     {
