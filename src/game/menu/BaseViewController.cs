@@ -24,10 +24,8 @@ public abstract class BaseViewController : SceneSingleton<MenuManager>
     {
         ErrorDialog_V2.ShowMessage("You are not authorized to perform this action. Please log-in again");
         Stored.LoggedIn.Value = LogType.Logout;
-        DisplayLoginMenu();
+        App.Scenes.Load("Loading");
     }
-
-    protected void DisplayLoginMenu() => App.Scenes.Load("Loading");
 
     void OnApplicationFocus(bool focused)
     {

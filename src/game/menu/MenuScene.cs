@@ -103,5 +103,4 @@ public sealed class MenuScene
         if (player.BCPlayerID == "") player.BCPlayerID = player.App.Device.Id;
         if (player.DisplayName == "") player.DisplayName = RandomNameGenerator.GetGeneratedRandomName();
     }
-
 }
