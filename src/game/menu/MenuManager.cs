@@ -29,7 +29,7 @@ public sealed partial class MenuManager(MenuAnimation screens, params Node[] obj
         base.OnActivate();
         Hear(App.Input.Back, HandleBackButton);
         Hear(() => ScreenUtils.transition.AddListener(ScreenTransition), () => ScreenUtils.transition.RemoveListener(ScreenTransition));
-        circularProgress?.GaveUp = TellThatNothingConnects;
+        circularProgress?.GaveUp = () => MenuPresenter.Instance?.GiveUpConnecting();
         Hear(GameEvents.Instance?.OnToggleMenuObjects, DisplayMenuObjects);
         if (quickMatchLoadingPanel is { } waiting) waiting.listener = this;
         if (regionSelectionPanel is { } regions) regions.listener = this;
