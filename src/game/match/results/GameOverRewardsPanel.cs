@@ -113,8 +113,9 @@ public sealed class GameOverRewardsPanel : Element
 
     void ShowRank(int points, Rank rank)
     {
-        var (from, to) = RanksSO.Instance.GetTargets((int)rank);
-        (rankIconImage.Sprite, nextRankIconImage.Sprite) = (rank.GetSprite(), rank.GetNextRank().GetSprite());
+        var next = rank.GetNextRank();
+        int from = rank.GetRankPointsNeeded(), to = next.GetRankPointsNeeded();
+        (rankIconImage.Sprite, nextRankIconImage.Sprite) = (rank.GetSprite(), next.GetSprite());
         (rankBar.Value, rankBar.Text) = (RanksSO.Instance.GetRankFillAmount(points, from, to), to > points ? $"{points} / {to}" : $"{points}"); // nothing comes after the last
     }
 

@@ -11,6 +11,5 @@ public static class RankExtensions
         public Rank GetPreviousRank() => RanksSO.Instance.GetPreviousRank(rank);
         public Rank GetNextRank() => RanksSO.Instance.GetNextRank(rank);
         public int GetRankPointsNeeded() => RanksSO.Instance.GetRankPointsNeeded(rank);
-        public int ToInt() => (int)rank;
     }
 }

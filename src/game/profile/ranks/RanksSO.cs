@@ -72,7 +72,7 @@ public sealed class RanksSO : SingletonAsset<RanksSO>
     public Sprite? GetRankSprite(Rank rank) => GetRankSO(rank)?.RankSprite;
     public Sprite? GetRankSprite(int rankPoints) => GetRankSprite(GetRank(rankPoints));
 
-    public Color GetRankColor(Rank rank) => GetRankSO(rank)?.Bracket.BracketColor ?? ColorUtils.GetColor32(GameColors.SkinTextDefault);
+    public Color GetRankColor(Rank rank) => GetRankBracketSO(GetRankBracket(rank))?.BracketColor ?? ColorUtils.GetColor32(GameColors.SkinTextDefault);
 
     /// <summary>"Bronze 2".</summary>
     public string GetRankName(Rank rank) => GetRankSO(rank)?.RankName ?? "";
