@@ -13,12 +13,14 @@ public class DialogTests
     [Fact]
     public void While_an_error_shows_or_leaves_others_are_dropped()
     {
-        ErrorDialog_V2.ShowMessage("First", Severity.Fatal);
+        int acted = 0;
+        ErrorDialog_V2.ShowMessage("First", Severity.Fatal, buttonClick: () => acted++);
         ErrorDialog_V2.ShowMessage("Second");
         game.Robot.Wait(0.3f);
         Assert.Equal("FATAL | First | DISMISS", game.Shown);
         Assert.Equal(["Failed"], game.Heard);
         ErrorDialog_V2.DissmissErrorDialog();
+        Assert.Equal(1, acted); // nothing goes on after a fatal one without it
         ErrorDialog_V2.ShowMessage("Third");
         game.Robot.Wait(0.3f);
         Assert.False(ErrorDialog_V2.IsDisplaying());

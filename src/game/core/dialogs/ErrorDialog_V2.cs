@@ -17,6 +17,7 @@ public sealed class ErrorDialog_V2 : Component
     readonly Plate card = new("Card", Theme.Card with { Radius = 56, Depth = 14, Rim = 8 });
     Color headerColor;
     ButtonAction buttonAction;
+    bool isFatal;
     Routine? closing;
 
     public Element Build() => new Element("ErrorDialog")
@@ -37,7 +38,13 @@ public sealed class ErrorDialog_V2 : Component
     public static void ShowMessage(string errorMessage, Severity severity = Severity.Error, ButtonAction buttonAction = ButtonAction.Dismiss, Action? buttonClick = null,
         string lastActionBeforeError = "", bool playSound = true) => PopUpManager.Find<ErrorDialog_V2>()?.Show(errorMessage, severity, buttonAction, buttonClick, playSound);
 
-    public static void DissmissErrorDialog() => PopUpManager.Find<ErrorDialog_V2>()?.Close();
+    /// <summary>After a fatal error there is no other way on than its button's.</summary>
+    public static void DissmissErrorDialog()
+    {
+        if (PopUpManager.Find<ErrorDialog_V2>() is not { Node.ActiveInTree: true } dialog) return;
+        if (dialog.isFatal) dialog.button.Clicked?.Invoke();
+        else dialog.Close();
+    }
 
     Element Dialog => (Element)Node;
 
@@ -46,6 +53,7 @@ public sealed class ErrorDialog_V2 : Component
         if (Node.Active) return;
         LoadingPanel.Display(false, null, true);
         (errorMessage.Text, headerMessage.Text, headerColor, buttonAction) = (message, $"{severity}".ToUpperInvariant(), severity == Severity.Error ? Theme.Error : Theme.Warning, action);
+        isFatal = severity == Severity.Fatal;
         button.Name = button.Caption.Text = $"{action}".Split('_')[0].ToUpperInvariant();
         button.Clicked = () =>
         {
