@@ -1,6 +1,7 @@
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Furniture;
+using Velmora.Game.Net;
 using Velmora.Game.Startup.Account;
 
 namespace Velmora.Game.Startup;
@@ -16,7 +17,7 @@ public sealed class PasswordRecovery(Action<string> refuse, bool needsUsername =
     readonly FormField username = new("User name", needsUsername ? "" : "If you remember it"), email = new("E-mail"), token = new("Token"), newPassword = new("New password", secret: true), confirmation = new("New password again", secret: true);
 
     public FormPage Forgotten => field ??= new("PASSWORD", "We send you an e-mail that helps.", "SEND", username, email);
-    public FormPage Change => field ??= new("NEW PASSWORD", "The e-mail holds a token. Copy it here.", "CONFIRM", token, newPassword, confirmation);
+    public FormPage Change => field ??= new("NEW PASSWORD", $"The e-mail holds a token. Copy it here.{(AccountService.LocalMail is { } folder ? $" The e-mail lies on this computer, in {folder}" : "")}", "CONFIRM", token, newPassword, confirmation);
 
     public string Email => email.Input.Text;
 
