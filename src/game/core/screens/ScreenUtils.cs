@@ -1,5 +1,6 @@
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Services;
+using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Core.Screens;
 
@@ -9,6 +10,13 @@ public static class ScreenUtils
     static readonly PerApp<Transitioner> transitions = new();
 
     public static Transitioner transition => transitions.Current ??= new();
+
+    /// <summary>What an arrow back or a cross does.</summary>
+    public static Action Leave(Transition way) => () =>
+    {
+        SoundManager.Instance?.PlayButtonClickSound(isBack: true);
+        transition.Invoke(way);
+    };
 
     /// <summary>Null while there is none, as in a match that was started without it.</summary>
     public static IMenu? Menu => App.Current.Find<IMenu>();
