@@ -68,13 +68,15 @@ public class DialogTests
     }
 
     [Fact]
-    public void A_toast_goes_by_itself_and_the_first_one_s_time_counts()
+    public void A_toast_goes_by_itself_when_its_own_time_is_over()
     {
         StringUtils.CopyToClipboard("QX7");
         game.Robot.Wait(1);
         ToastPanel.Display("Second", isPositive: false);
         Assert.Equal(("Second", "QX7"), (game.Shown, game.App.Device.Clipboard));
         game.Robot.Wait(1.3f);
+        Assert.Equal("Second", game.Shown);
+        game.Robot.Wait(1);
         Assert.Equal("", game.Shown);
     }
 
