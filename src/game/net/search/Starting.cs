@@ -64,7 +64,7 @@ sealed partial class Starting(PhotonTasks tasks, bool isAgainstBots = false) : S
     async Routine Meet()
     {
         for (OnFull(); introducing > 0; introducing -= tick) await Wait.Seconds(tick);
-        if (Client.IsMaster) CloseRoom();
+        if (IsTeamGame && Client.IsMaster) CloseRoom();
     }
 
     /// <summary>Where some have come, more may come.</summary>
