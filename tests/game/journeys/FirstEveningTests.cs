@@ -1,5 +1,7 @@
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Profile.Missions;
+using Velmora.Game.Profile;
 using Velmora.Game.Tests.Tutorial;
 using Velmora.Game.Tutorial;
 using Velmora.Sim;
@@ -43,5 +45,24 @@ public class FirstEveningTests
         evening.Until(() => Level.IsNotRunning() && evening.Player.GoldBalance > gold, "the match has paid nothing");
         evening.Robot.Wait(3);
         evening.Picture(journey, "home");
+
+        evening.Do(() =>
+        {
+            var mission = DailyMissionsManager.Instance!.dailyMissions[0]; // as if the match had asked for it
+            DailyMissionsManager.Instance.HandleMissionProgress(mission.target, mission.missionType, isAddProgress: true, saveToBackend: true);
+        });
+        evening.Until(() => !DailyMissionsManager.Instance!.isUpdating, "the account does not hear of the mission");
+        evening.Press("Missions", "Mission 1/CLAIM");
+        evening.Picture(journey, "mission");
+        evening.Press("CONTINUE");
+        evening.See("Enable notifications for Daily Missions?");
+        evening.Press("YES", "Sheet/Close");
+
+        evening.Press("Main/Prey", "Kinds/Skins", "Choices/Pink", "Board/Unlock", "Sheet/BUY");
+        evening.See("Unlocked");
+        evening.Picture(journey, "new skin");
+        evening.Press("Obtained/CONTINUE", "Animals/Head/Back");
+        evening.Until(() => PlayerInfo.Instance!.GetSelectedPreySkin() == "skin_warthog_pink", "nobody wears the new skin");
+        evening.Picture(journey, "worn");
     }
 }

@@ -1,0 +1,43 @@
+using Velmora.Game.Profile;
+using Velmora.Tests;
+
+namespace Velmora.Game.Tests.Journeys;
+
+[Collection(RealTime.Name)]
+public class NewMachineTests
+{
+    const string journey = "new machine";
+
+    [Fact]
+    public void An_account_moves_along_and_ends_when_its_player_wants_it()
+    {
+        using var home = new Household(new(2026, 5, 5, 20, 0, 0, default));
+        using var first = home.Start();
+        first.Begin("Nala");
+        first.Press("Settings", "Account", "Velmora");
+        first.Fill("Password", "secret");
+        first.Fill("Password again", "secret");
+        first.Fill("E-mail", "nala@example.org");
+        first.Press("CONFIRM", "Okay");
+        first.Picture(journey, "account");
+
+        using var elsewhere = new Household(home.Time, host: home);
+        using var second = elsewhere.Start();
+        second.Press("ACCEPT", "I HAVE AN ACCOUNT", "Velmora account");
+        second.Fill("User name", "Nala");
+        second.Fill("Password", "secret");
+        second.Press("SIGN IN/PLAY");
+        second.Until(() => PlayerInfo.Instance!.BCPlayerID == first.Player.BCPlayerID, "the account has not come along");
+        second.See("Main");
+        second.Picture(journey, "everything is there");
+
+        second.Press("Settings", "Account", "Velmora", "DELETE ACCOUNT", "DELETE");
+        second.Fill("Password", "secret");
+        second.Press("DELETE");
+        second.See("Account deleted successfully.");
+        second.See("Privacy");
+        second.Begin("Simba");
+        Assert.NotEqual(first.Player.BCPlayerID, second.Player.BCPlayerID);
+        second.Picture(journey, "afresh");
+    }
+}
