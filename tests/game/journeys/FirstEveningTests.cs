@@ -58,7 +58,9 @@ public class FirstEveningTests
         evening.See("Enable notifications for Daily Missions?");
         evening.Press("YES", "Sheet/Close");
 
-        evening.Press("Main/Prey", "Kinds/Skins", "Choices/Pink", "Board/Unlock", "Sheet/BUY");
+        evening.Press("Main/Prey", "Kinds/Skins", "Choices/Pink");
+        evening.See("Unlock"); // the price stands there once the account has told what is owned
+        evening.Press("Board/Unlock", "Sheet/BUY");
         evening.See("Unlocked");
         evening.Picture(journey, "new skin");
         evening.Press("Obtained/CONTINUE", "Animals/Head/Back");

@@ -28,14 +28,14 @@ public class NewMachineTests
         second.Fill("Password", "secret");
         second.Press("SIGN IN/PLAY");
         second.Until(() => PlayerInfo.Instance!.BCPlayerID == first.Player.BCPlayerID, "the account has not come along");
-        second.See("Main");
+        second.See("PLAY");
         second.Picture(journey, "everything is there");
 
         second.Press("Settings", "Account", "Velmora", "DELETE ACCOUNT", "DELETE");
         second.Fill("Password", "secret");
         second.Press("DELETE");
         second.See("Account deleted successfully.");
-        second.See("Privacy");
+        second.Press("OKAY");
         second.Begin("Simba");
         Assert.NotEqual(first.Player.BCPlayerID, second.Player.BCPlayerID);
         second.Picture(journey, "afresh");

@@ -22,7 +22,7 @@ public class NextDaysTests
             if (day == 23) evening.Begin("Nala");
             evening.Until(() => DailyMissionsManager.Instance!.dailyMissions.Count == 3, "there are no missions");
             evening.Robot.Wait(5);
-            if (day == 23) evening.Press("Main buttons/Events"); // a newcomer has other things to look at first
+            if (day == 23 && !evening.Robot.Texts.Contains("WINTER LAND")) evening.Press("Main buttons/Events"); // a newcomer has other things to look at first
             presents.Add(evening.Robot.Texts.Contains("WINTER LAND"));
             evening.Picture(journey, $"{day} December");
             missions.Add(evening.Do(DailyMissionsManager.Instance!.GetMissionIdsString));
