@@ -1,5 +1,6 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Core.Dialogs;
+using Velmora.Game.Profile.Store;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Menu;
@@ -33,7 +34,7 @@ public sealed partial class MenuPresenter
     void IGamesparksTasksListener.GUIOnAddCurrencyRequestFailure(string message)
     {
         exchangeProblem = message;
-        GameSparksTasks.Instance?.GetPlayerInfo();
+        Checkout.CatchUp();
     }
 
     /// <summary>The account has told what the player has now.</summary>
