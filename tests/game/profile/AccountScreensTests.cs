@@ -127,6 +127,7 @@ public sealed class AccountScreensTests : IDisposable
             BackendManager.Instance!.Use(BackendProvider.GameSparks);
             visit.Robot.App.Scenes.Load("MainMenu");
         });
+        visit.See("Your animals are moving to a new home.");
         visit.See("Your animals have moved to a new home!");
         Open("Row/Velmora");
         Fill(("User name", "nala"), ("Password", "secret"));

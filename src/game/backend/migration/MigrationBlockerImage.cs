@@ -6,12 +6,13 @@ namespace Velmora.Game.Backend.Migration;
 /// <summary>Lies over the menu while an account moves: what the player did there now would be lost.</summary>
 public sealed class MigrationBlockerImage : SceneSingleton<MigrationBlockerImage>
 {
-    Panel blockingImage = null!;
+    readonly Panel blockingImage = new("Blocker") { Active = false, Motion = Panel.Settle };
 
-    public Panel Build() => blockingImage = new Panel("Migration")
+    public Element Build()
     {
-        this, new Backdrop(), new GameName(180).At(0, 460, 1080, 250), new Label("Your animals are moving to a new home.", Theme.Title.At(60)) { Align = Align.Centre }.At(90, 740, 900, 160), new Onlookers(),
-    }.With(p => (p.Active, p.Motion) = (false, Panel.Settle)).Fill();
+        foreach (var part in (ReadOnlySpan<Element>)[new Backdrop(), new GameName(180).At(0, 460, 1080, 250), new Label("Your animals are moving to a new home.", Theme.Title.At(60)) { Align = Align.Centre }.At(90, 740, 900, 160), new Onlookers()]) blockingImage.Add(part);
+        return new Element("Migration") { this, blockingImage.Fill() }.Fill();
+    }
 
     public void Show() => blockingImage.Open();
     public void Hide() => blockingImage.Close();
