@@ -60,8 +60,9 @@ public sealed class FriendListItem : Row<FriendLine>
 
     public void SetAsSearchResult(SearchResultPlayer result)
     {
-        SetFriendInfo(pending: result is { isFriend: false, isPendingRequest: true }, result);
-        if (result is { isFriend: false, isPendingRequest: false }) Describe("", Theme.InkSoft, null, addFriendButton);
+        if (result.isFriend || result.isPendingRequest) { SetFriendInfo(pending: !result.isFriend, result); return; }
+        Introduce(result);
+        Describe("", Theme.InkSoft, null, addFriendButton);
     }
 
     public void SetForInviteOnly(Friend shown, bool isInvited)
