@@ -7,7 +7,6 @@ using Velmora.Game.Net.Search;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Ranks;
 using Velmora.Realtime;
-using Velmora.Sim;
 
 namespace Velmora.Game.Social.Party;
 
