@@ -22,11 +22,18 @@ public abstract class PrizeDialog : Component
     public Element Build()
     {
         picture.Add(emote);
-        foreach (Element part in (ReadOnlySpan<Element>)[headline.Centre(1000, 120, 0, 590), name.Centre(1000, 140, 0, -230), Progress.Centre(600, 40, 0, -400), new Button("CONTINUE", () => ContinuePressed?.Invoke(), Theme.Main).Centre(560, 156, 0, -580)]) words.Add(part);
+        words.Add(headline.Centre(1000, 120, 0, 590));
+        words.Add(name.Centre(1000, 140, 0, -230));
+        words.Add(Progress.Centre(600, 40, 0, -400));
+        words.Add(new Button("CONTINUE", () => ContinuePressed?.Invoke(), Theme.Main).Centre(560, 156, 0, -580));
         return new Element("Prize")
         {
             new Veil(0.9f),
-            new Panel("Window") { this, new Shine(Theme.Violet.Top).Centre(1080, 1080, 0, 160), sparkle.Centre(1080, 1080, 0, 160), gift.Centre(560, 560, 0, 120), picture.Centre(500, 500, 0, 160), words, balances.InPlace() }.Fill(),
+            new Panel("Window")
+            {
+                this, new Shine(Theme.Violet.Top).Centre(1080, 1080, 0, 160), sparkle.Centre(1080, 1080, 0, 160),
+                gift.Centre(560, 560, 0, 120), picture.Centre(500, 500, 0, 160), words, balances.InPlace(),
+            }.Fill(),
         }.Fill();
     }
 
