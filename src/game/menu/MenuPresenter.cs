@@ -59,6 +59,7 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
 
     void IPhotonConnectionListener.GUIOnConnectionSuccess(PhotonConnectionType connectionType)
     {
+        if (isLossKnown) ErrorDialog_V2.DissmissErrorDialog(); // it is true no longer
         isLossKnown = false;
         View?.DismissProgressComponent();
     }

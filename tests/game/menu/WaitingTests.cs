@@ -39,6 +39,11 @@ public class WaitingTests
         Fail(null);
         Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
         Fail("DISMISS");
+        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        Tell(l => l.GUIOnDisconnectedFromPhoton());
+        Assert.Contains("Disconnected from the Game Server!", game.Shown);
+        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        Assert.DoesNotContain("Disconnected from the Game Server!", game.Shown); // nobody has to press anything
 
         void Fail(string? button)
         {
