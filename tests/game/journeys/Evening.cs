@@ -76,6 +76,7 @@ sealed class Evening : IDisposable
     public void Picture(string journey, string name)
     {
         if (!Window.Possible) return;
+        Robot.Wait(1.5f); // for what moves to come to rest
         string file = $"journeys/{journey}/{++pictures:00}-{name}";
         WindowThread.Do(window =>
         {
