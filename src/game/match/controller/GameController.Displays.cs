@@ -15,7 +15,7 @@ public sealed unsafe partial class GameController
         matchGUI.countdownPanel.Show(state, round.CountdownTimer.ToInt());
         if (!isInitialized) return;
         matchGUI.waitingScreen.Show(state);
-        matchGUI.roundTimer.Show(round.RoundTimeLeft.ToFloat());
+        matchGUI.RoundTimer.Show(round.RoundTimeLeft.ToFloat());
         // The second clock is wound up only when the first has run down.
         var cleanup = state == GameState.WaitForRoundEnd ? f.GameParams.RoundEndCleanupTimer : round.RoundEndCleanupTimer;
         matchGUI.gameOverPanel.ShowNextRound((round.AfterRoundTimer + cleanup).ToFloat());

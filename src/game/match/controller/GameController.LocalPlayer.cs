@@ -22,7 +22,7 @@ public sealed unsafe partial class GameController
         if (Online.Client.IsReady) match.localPlayerInfo = PhotonUtils.GetRuntimePlayerFromProperties(Online.Client.LocalPlayer.Properties, "");
         match.isLocalPlayerPrey = !character->Zombie.IsZombie && character->Fields.CharacterType == CharacterType.Prey;
         var panel = matchGUI.countdownPanel;
-        (panel.localPlayerEntityRef, panel.isLocalPlayerPrey, panel.isLocalPlayerZombie, panel.isRoleDrawn) =
+        (panel.localPlayerEntityRef, panel.isLocalPlayerPrey, panel.isLocalPlayerZombie, panel.IsRoleDrawn) =
             (view.GetPlayerEntityRef(), match.isLocalPlayerPrey, character->Zombie.IsZombie, QuantumHelpers.GetCurrentFrame() is { } f && IsRoleDrawn(f));
         SetCameraFollowTarget(view.Node);
         if (App.Find<MapScenery>() is { } scenery) scenery.Hero = view.Node.Find<Animal>();

@@ -36,7 +36,7 @@ public sealed partial class MatchGUI : Component
     public ZombieToSurvivorsMeter zombieTagMeter { get; } = new();
     public ZombieTagScoreboard zombieTagScoreboard { get; } = new(rows: 4, localHeight: 74, height: 54);
     public MapDataErrorDialog mapDataErrorDialog { get; } = new();
-    public QuantumTimer roundTimer { get; } = new();
+    public QuantumTimer RoundTimer { get; } = new();
     public ConnectionStatusPanel connectionStatusPanel { get; } = new();
 
     /// <summary>For developers.</summary>
@@ -54,7 +54,7 @@ public sealed partial class MatchGUI : Component
         {
             (soloTeamTimedRoundInfo = BuildRoundInfo(nameboard, scoreboard)),
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
-            (roundTimerPanel = roundTimer.Build()).At(424, top, 232, 88),
+            (roundTimerPanel = RoundTimer.Build()).At(424, top, 232, 88),
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
             zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),

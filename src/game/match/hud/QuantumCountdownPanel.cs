@@ -20,7 +20,7 @@ public sealed partial class QuantumCountdownPanel : Component
     public bool isLocalPlayerPrey { get; set; }
     public bool isLocalPlayerZombie { get; set; }
     /// <summary>By chance.</summary>
-    public bool isRoleDrawn { get; set; }
+    public bool IsRoleDrawn { get; set; }
 
     /// <summary>The local player's animal in this round; the role is shown as soon as it is known.</summary>
     public EntityRef localPlayerEntityRef { get; set; }
