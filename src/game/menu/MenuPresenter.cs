@@ -16,6 +16,10 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
     /// <summary>The player has been told that there is no connection. It is being looked for all the time, and he need not hear of every try.</summary>
     bool isLossKnown;
 
+    /// <summary>When the game that hosts this machine's rooms closes, another one takes over in a moment. Nobody needs to hear of that.</summary>
+    const float patience = 4;
+    Routine? telling;
+
     static MenuManager? View => MenuManager.Instance;
 
     protected override void OnStart()
@@ -50,6 +54,11 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
         isLossKnown = ErrorDialog_V2.IsDisplaying();
     }
 
+    void TellLastingLoss(string message, Severity severity = Severity.Error, bool playSound = true)
+    {
+        if (telling is null or { Done: true }) telling = After(Wait.RealSeconds(patience), () => TellLoss(message, severity, playSound));
+    }
+
     void IPhotonConnectionListener.GUIOnConnectionStarting()
     {
         if (isLossKnown) return;
@@ -61,22 +70,22 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
     {
         if (isLossKnown) ErrorDialog_V2.DissmissErrorDialog(); // it is true no longer
         isLossKnown = false;
+        telling?.Stop();
         View?.DismissProgressComponent();
     }
 
     void IPhotonConnectionListener.GUIOnConnectionFailure(Cause disconnectCause)
     {
-        var (message, severity) = disconnectCause switch
+        switch (disconnectCause)
         {
-            Cause.ConnectFailed or Cause.Broken => (networkError, Severity.Fatal),
-            Cause.UnknownRegion => ($"{networkError} Region not available.", Severity.Error),
-            Cause.ServerFull => ("Game server cannot accomodate more players. Please try again later", Severity.Error),
-            _ => (networkError, Severity.Error),
-        };
-        TellLoss(message, severity, playSound: disconnectCause != Cause.TimedOut);
+            case Cause.ConnectFailed or Cause.Broken: TellLastingLoss(networkError, Severity.Fatal); break;
+            case Cause.UnknownRegion: TellLoss($"{networkError} Region not available."); break;
+            case Cause.ServerFull: TellLoss("Game server cannot accomodate more players. Please try again later"); break;
+            default: TellLastingLoss(networkError, playSound: disconnectCause != Cause.TimedOut); break;
+        }
     }
 
-    void IPhotonConnectionListener.GUIOnDisconnectedFromPhoton() => TellLoss("Disconnected from the Game Server!");
+    void IPhotonConnectionListener.GUIOnDisconnectedFromPhoton() => TellLastingLoss("Disconnected from the Game Server!");
 
     void IPhotonConnectionListener.GUIOnMasterConnectionSwitched() => GameSparksTasks.Instance?.UpdateRegion();
 

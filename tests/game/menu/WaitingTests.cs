@@ -29,6 +29,7 @@ public class WaitingTests
         Assert.Equal(isFatal, game.Shown.Contains("Failed to connect to game server."));
     }
 
+    /// <summary>And only if it is not there again within a moment.</summary>
     [Fact]
     public void A_lost_connection_is_told_once()
     {
@@ -41,13 +42,19 @@ public class WaitingTests
         Fail("DISMISS");
         Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
         Tell(l => l.GUIOnDisconnectedFromPhoton());
+        game.Robot.Wait(4);
         Assert.Contains("Disconnected from the Game Server!", game.Shown);
         Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
         Assert.DoesNotContain("Disconnected from the Game Server!", game.Shown); // nobody has to press anything
+        Tell(l => l.GUIOnDisconnectedFromPhoton());
+        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        game.Robot.Wait(5);
+        Assert.DoesNotContain("Disconnected from the Game Server!", game.Shown);
 
         void Fail(string? button)
         {
             for (int i = 0; i < 2; i++) Tell(l => l.GUIOnConnectionFailure(Cause.Broken));
+            game.Robot.Wait(4);
             Assert.Equal(button is not null, game.Shown.Contains("Network error."));
             if (button is not null) game.Robot.Tap(button).Wait(0.5f);
         }

@@ -12,7 +12,8 @@ static class Pace
     /// <param name="lasted">What it takes at the very least.</param>
     public static void Check(Call call, Player player, TimeSpan lasted)
     {
-        long now = call.Now.ToUnixTimeMilliseconds(), until = Math.Max(player.PlayedUntil, now - (long)grace.TotalMilliseconds) + (long)lasted.TotalMilliseconds;
+        long now = call.Now.ToUnixTimeMilliseconds(), earliest = now - (long)grace.TotalMilliseconds;
+        long until = (player.PlayedUntil > now ? earliest : Math.Max(player.PlayedUntil, earliest)) + (long)lasted.TotalMilliseconds; // nobody has played in the future: the clock was wrong
         if (until > now) throw new Refusal("Nobody can play as many matches in so short a time.");
         player.PlayedUntil = until;
     }
