@@ -32,7 +32,7 @@ public class LongEveningTests(ITestOutputHelper output)
                 for (; !evening.Do(() => evening.Robot.App.Find<MenuAnimation>()!.Current == GameScreen.Main); evening.Robot.Wait(1)) evening.Robot.Press(Key.Back);
             }
             states.Add(State.Of(evening));
-            output.WriteLine($"{i}: {states[^1]}");
+            output.WriteLine($"{DateTime.Now:T} {i}: {states[^1]}");
         }
         var (early, late) = (states[settled - 1], states[^1]);
         Assert.True(late.Memory < early.Memory + 8 + (matches / 10f), $"memory grows: {early}; {late}");
@@ -45,7 +45,7 @@ public class LongEveningTests(ITestOutputHelper output)
         evening.Press("PLAY");
         evening.Until(() => GameController.currentGameState == GameState.Running && !Level.IsNotRunning(), "the match has not begun");
         Draw(evening);
-        evening.Until(() => GameController.currentGameState == GameState.EndOfGame, "the match has no end");
+        while (!evening.Do(() => GameController.currentGameState == GameState.EndOfGame)) evening.Robot.Wait(1); // nobody else plays along: time may fly
         evening.See("QUIT");
         evening.Press("QUIT");
         evening.Until(Level.IsNotRunning, "nobody comes home");

@@ -59,18 +59,26 @@ public class ReconnectionTests
         company.Until(() => all[0].Sees("PLAY") && all[0].Client.IsInLobby);
     }
 
-    [Fact]
-    public void A_match_against_bots_is_saved_and_goes_on()
+    /// <summary>Also when the game that hosted its room has closed.</summary>
+    [Theory]
+    [InlineData(GameMode.SoloClassic, 2, false)]
+    [InlineData(GameMode.SoloClassic, 2, true)]
+    [InlineData(GameMode.TeamClassic, 6, false)]
+    [InlineData(GameMode.TeamClassic, 6, true)]
+    public void A_match_against_bots_is_saved_and_goes_on(GameMode mode, int players, bool isRoomGone)
     {
         var company = new Company();
-        var ann = company.Play(GameMode.TeamClassic, 6, "Ann").Single();
+        var ann = company.Play(mode, players, "Ann").Single();
         company.Frames(300);
         int tick = ann.Do(() => MatchRunner.Game!.Verified.Number);
-        ann.IsCutOff = true;
+        ann.IsCutOff = !isRoomGone;
+        if (isRoomGone) company.RestartServer();
         company.Until(() => ann.Sees("Reconnecting..."));
         ann.IsCutOff = false;
         company.Until(() => ann.State == GameState.Running && !ann.Sees("econnect"));
         Assert.InRange(ann.Do(() => MatchRunner.Game!.Verified.Number), tick, tick + 300);
+        company.Frames(600);
+        Assert.Equal(GameState.Running, ann.State);
     }
 
     /// <summary>Nothing is left of the match, but the way out of it leads to the next one.</summary>
