@@ -33,7 +33,7 @@ public sealed class RunningGame : IDisposable
         App = new(new Preferences(player.File("preferences.json")));
         App.Log.Written += log;
         Describe(player);
-        if (App.Preferences.SetAside is { } damaged) App.Log.Warning($"The preferences were damaged and begin afresh; the old file is {damaged}");
+        if (App.Preferences.SetAside is { } damaged) App.Log.Warning($"The preferences were damaged and are as they were before; the old file is {damaged}");
 
         SharedServices.Start(App, player.Path);
         App.Device.NeedsNetwork = !regions.Any(r => r.IsLocal);

@@ -27,6 +27,7 @@ public static class SharedServices
         app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager(), new MatchWitness(journal) });
         app.Scenes.Lasting.Add(new Node("Daily missions") { new DailyMissionsManager() });
         app.Scenes.Lasting.Add(DebugLayer.Build());
+        app.Preferences.Unsaved += fault => app.Post(() => TellUnsaved(app, fault));
         app.Post(() => { if (journal.TakeUntoldCrash() is { } report) Tell(report); });
     }
 
@@ -34,4 +35,10 @@ public static class SharedServices
     static void Tell(string report) => InfoDialog.ShowDialog(
         $"The game ended by a fault last time.\n<size=70%>What happened is written in\n{TextBlock.Plain(Path.GetDirectoryName(report)!)}{Path.DirectorySeparatorChar}\n{Path.GetFileName(report)}</size>",
         () => StringUtils.CopyToClipboard(report), InfoDialog.HideDialog, "COPY", "OKAY", title: "SORRY");
+
+    static void TellUnsaved(App app, Exception fault)
+    {
+        app.Log.Warning($"The preferences cannot be saved: {fault.Message}");
+        ErrorDialog_V2.ShowMessage("The game cannot save anything. Please make some room on the disk.", Severity.Warning);
+    }
 }

@@ -50,6 +50,34 @@ public class PreferencesTests
     }
 
     [Fact]
+    public void A_damaged_file_gives_way_to_what_was_saved_before()
+    {
+        var preferences = new Preferences(file);
+        preferences.Set("credential", "secret");
+        preferences.Save();
+        preferences.Set("coins", 1);
+        preferences.Save();
+        File.WriteAllText(file, "{");
+        Assert.Equal("secret", new Preferences(file).Get("credential", ""));
+    }
+
+    /// <summary>A folder in the way of the file stands for a disk that takes nothing.</summary>
+    [Fact]
+    public void What_cannot_be_saved_is_told_once_and_saved_later()
+    {
+        int told = 0;
+        var preferences = new Preferences(file);
+        preferences.Unsaved += _ => told++;
+        preferences.Set("coins", 1);
+        Directory.CreateDirectory(file + ".new");
+        for (int i = 0; i < 3; i++) preferences.Save();
+        Assert.Equal(1, told);
+        Directory.Delete(file + ".new");
+        preferences.Save();
+        Assert.Equal(1, new Preferences(file).Get("coins"));
+    }
+
+    [Fact]
     public void A_crash_while_saving_leaves_the_old_file()
     {
         var preferences = new Preferences(file);

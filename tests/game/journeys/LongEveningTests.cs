@@ -45,7 +45,7 @@ public class LongEveningTests(ITestOutputHelper output)
         evening.Press("PLAY");
         evening.Until(() => GameController.currentGameState == GameState.Running && !Level.IsNotRunning(), "the match has not begun");
         Draw(evening);
-        while (!evening.Do(() => GameController.currentGameState == GameState.EndOfGame)) evening.Robot.Wait(1); // nobody else plays along: time may fly
+        evening.Robot.Until(() => evening.Do(() => GameController.currentGameState == GameState.EndOfGame), seconds: 20 * 60); // nobody else plays along: time may fly
         evening.See("QUIT");
         evening.Press("QUIT");
         evening.Until(Level.IsNotRunning, "nobody comes home");
@@ -55,7 +55,7 @@ public class LongEveningTests(ITestOutputHelper output)
     /// <returns>Milliseconds for a frame with its picture, if there is a screen.</returns>
     static double Draw(Evening evening)
     {
-        const int frames = 60;
+        const int frames = 20;
         if (!Window.Possible) return 0;
         var watch = new Stopwatch();
         WindowThread.Do(window =>
