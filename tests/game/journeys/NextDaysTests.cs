@@ -20,8 +20,8 @@ public class NextDaysTests
             house.Time = new(2026, 12, day, 20, 0, 0, default);
             using var evening = house.Start();
             if (day == 23) evening.Begin("Nala");
-            evening.Until(() => DailyMissionsManager.Instance!.dailyMissions.Count == 3, "there are no missions");
-            evening.Robot.Wait(5);
+            evening.Until(() => DailyMissionsManager.Instance is { nextDayTime: > 0, dailyMissions.Count: 3 }, "there are no missions");
+            evening.Rest();
             if (day == 23 && !evening.Robot.Texts.Contains("WINTER LAND")) evening.Press("Main buttons/Events"); // a newcomer has other things to look at first
             presents.Add(evening.Robot.Texts.Contains("WINTER LAND"));
             evening.Picture(journey, $"{day} December");
