@@ -25,6 +25,19 @@ public class InputTests
         Assert.Equal(default, stick.Direction);
     }
 
+    [Fact]
+    public void A_finger_that_came_too_early_need_not_be_lifted()
+    {
+        var stick = new FloatingJoystick();
+        var robot = Robot.With(stick.Build().Fill());
+        stick.OnToggleAcceptInput(false);
+        robot.Touch("Joystick").Move(new(0, radius));
+        Assert.False(stick.IsPointerDown);
+        stick.OnToggleAcceptInput(true);
+        robot.Move(new(radius, 0)).Move(new(radius, 0));
+        Assert.True(stick is { IsPointerDown: true, movementType: MovementType.Sprint }, $"{stick.IsPointerDown} {stick.movementType}");
+    }
+
     [Theory]
     [InlineData(Key.None, MovementType.Walk)]
     [InlineData(Key.Shift, MovementType.Sprint)]

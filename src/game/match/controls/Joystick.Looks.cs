@@ -108,7 +108,10 @@ public partial class Joystick
     sealed class Pad(Joystick stick) : Element("Joystick"), ITouchable
     {
         public void Press(Vector2 at) { stick.heldByKeys = false; stick.OnPointerDown(at); }
-        public void Move(Vector2 at) => stick.OnDrag(at);
+
+        /// <summary>A finger that came down while the stick was blocked takes it as soon as it may.</summary>
+        public void Move(Vector2 at) { if (stick.IsPointerDown) stick.OnDrag(at); else stick.OnPointerDown(at); }
+
         public void Release(Vector2 at, bool inside) => stick.OnPointerUp();
         public void Cancel() => stick.OnPointerUp();
     }
