@@ -89,8 +89,7 @@ public sealed partial class GameOverPanel
             if (room.Properties.GetValueOrDefault(key) is true) rematchingCount++;
             else if (Random.Shared.Next(100) > willing) client.SetRoomProperties(new Table { [key] = true });
         }
-        if (rematchingCount == 0) return;
-        gameResultPanel.SetRematchNotificationActive(true);
+        gameResultPanel.SetRematchNotificationActive(rematchingCount > 0);
         gameResultPanel.SetRematchNotificationText($"Requesting rematch: ({rematchingCount}/{Views})");
     }
 
