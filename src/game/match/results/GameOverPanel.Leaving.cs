@@ -19,6 +19,7 @@ public sealed partial class GameOverPanel
     {
         SoundManager.Instance?.PlayButtonClickSound(isBack: true);
         if (!isLeaving) TellOthers();
+        shouldRematch = false; // also when everybody has just agreed
         Leave(isGameCanceled: false);
     }
 

@@ -76,18 +76,24 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     /// <summary>The result of a match with two sides.</summary>
     public void DisplayResultPanel(MatchInfo matchInfo, bool isWin, int team0Score, int team1Score)
     {
-        PhotonUtils.UpdatePartyMemberNames();
         this.matchInfo = matchInfo;
+        Remember(isWin);
         bool isDuel = matchInfo.gameMode == GameMode.SoloClassic;
         gameResultPanel = isDuel ? soloClassicPanel : teamClassicPanel;
         teamClassicPanel.FindSides(matchInfo);
         DailyMissionsCheck(isWin);
-        Stored.IsWin.Value = isWin;
         Run(() => Reveal(isWin, lastMoment, () =>
         {
             if (isDuel) soloClassicPanel.SetMatchResults(matchInfo, isWin);
             else teamClassicPanel.SetMatchResults(matchInfo);
         }, () => StartRounds(matchInfo)));
+    }
+
+    /// <summary>The party meets again after the match, and a shared picture says how it went.</summary>
+    static void Remember(bool isWin)
+    {
+        PhotonUtils.UpdatePartyMemberNames();
+        Stored.IsWin.Value = isWin;
     }
 
     /// <summary>Where there are no rounds to go through, the way out shows right away.</summary>
@@ -103,7 +109,9 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
         (this.matchInfo, gameResultPanel) = (matchInfo, zombieTagResultPanel);
         int rank = Array.Find(zombieTagPlayers, p => p.isLocalPlayer)?.rank ?? 0;
         Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0, () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver, matchInfo.currentRound), () => { if (isGameOver) OnlyQuit(); }));
-        if (isGameOver) FinishZombieTag(rank, matchInfo);
+        if (!isGameOver) return;
+        Remember(isWin);
+        FinishZombieTag(rank, matchInfo);
     }
 
     /// <param name="seconds">Until the next round.</param>

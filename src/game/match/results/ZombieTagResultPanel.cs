@@ -30,7 +30,7 @@ public sealed class ZombieTagResultPanel : GameResultParentPanel
 
     public void ShowNextRound(float seconds) => roundOverResult.ShowTime(seconds);
 
-    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver, int round = 0)
+    public void DisplayScreen(ZombieTagPlayer[] players, QuantumPlayer quantumPlayer, bool isWin, bool isGameOver, int round)
     {
         Node.Active = true;
         (gameOverResult.Node.Active, roundOverResult.Node.Active) = (isGameOver, !isGameOver);
