@@ -39,6 +39,11 @@ sealed class Database : IDisposable
             log($"the accounts are damaged and {next}; the old file was set aside as {aside}");
             return Open(file, log);
         }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
         database.KeepCopy();
         return database;
     }
