@@ -78,7 +78,8 @@ public sealed partial class StorePanel : Component, StoreTabListener
     void OnScrollValueChanged(float offset)
     {
         if (isScrollingFromTabClick) return;
-        int seen = Enumerable.Range(0, sections.Length).Last(i => i == 0 || sections[i].Active && tops[i] <= offset + nearby);
+        bool atEnd = offset + list.Area.Y + nearby >= list.ContentHeight; // the last section is too short to reach the upper edge
+        int seen = Enumerable.Range(0, sections.Length).Last(i => i == 0 || sections[i].Active && (atEnd || tops[i] <= offset + nearby));
         storeBottomTab.SetActiveTab((StoreTabType)seen);
     }
 }
