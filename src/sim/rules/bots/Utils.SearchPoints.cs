@@ -3,9 +3,14 @@ namespace Velmora.Sim;
 /// <summary>Where a hunter that sees nobody looks next.</summary>
 public static unsafe partial class Utils
 {
+    /// <summary>Seconds after which a hunter goes to the prey itself: somebody who sits still where no search point can be seen from would never be found.</summary>
+    const int LongestSearch = 60;
+
     /// <summary>Chooses a search point and remembers the choice, for this bot and for all others.</summary>
     public static Fix2 GetSearchPointPosition(Frame f, PlayerCharacter* character)
     {
+        if (character->Bot.CurrentSearchTime > LongestSearch && GetNearestOpponent(f, character) is var prey && prey != null)
+            return BlackboardKeys.LastSearchPointPosition.In(ref character->Machine) = prey->Transform.Position;
         if (f.MapData is not { SearchPoints: var points }) return default;
         var (index, source) = ChooseSearchPoint(f, character, points);
         if (index >= points.Length)
