@@ -1,6 +1,5 @@
 using Velmora.Game.Profile.People;
 using Velmora.Game.Social.Lists;
-using Velmora.Game.Social;
 
 namespace Velmora.Game.Debug;
 

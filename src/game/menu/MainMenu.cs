@@ -8,7 +8,6 @@ using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Menu.Home;
 using Velmora.Game.Social.Party;
-using Velmora.Game.Social;
 using Velmora.Sim;
 using static Velmora.Game.Core.Journal.QRVAnalytics;
 

@@ -1,6 +1,5 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Animals;
-using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Menu.Pair;

@@ -3,7 +3,6 @@ using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Social.Duel;
 using Velmora.Game.Social.Party;
-using Velmora.Game.Social;
 
 namespace Velmora.Game.Menu;
 

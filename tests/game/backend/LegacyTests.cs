@@ -136,7 +136,7 @@ public class LegacyTests
         accounts.Until(() => ben.Get(h => BackendManager.GetFriendList(h)).Contains("Anna"));
         ben.Do(() => Tasks.AcceptFriendRequest(anna.Info.BCPlayerID));
         accounts.Until(() => anna.Get(h => BackendManager.GetFriendList(h)).Contains("Ben"));
-        anna.Do(() => Tasks.GetGameSparksFriends());
+        anna.Do(anna.Do(() => Tasks).GetGameSparksFriends);
         accounts.Until(() => annas.Heard == "friends Ben");
 
         anna.Do(() => Tasks.SendMatchInvite(ben.Info.BCPlayerID, "room", "now"));

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Match.Controller;
-using Velmora.Game.Profile;
 using Velmora.Sim;
 using Velmora.Tests;
 

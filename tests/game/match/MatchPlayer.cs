@@ -3,7 +3,6 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Match;
 using Velmora.Game.Match.Controller;
 using Velmora.Sim;
-using Velmora.Tests;
 
 namespace Velmora.Game.Tests.Match;
 

@@ -1,9 +1,7 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Content.Portraits;
 using Velmora.Game.Content;
-using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Screens;

@@ -1,6 +1,5 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Content.Portraits;
 using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Furniture;
