@@ -35,7 +35,7 @@ public class LongEveningTests(ITestOutputHelper output)
             output.WriteLine($"{DateTime.Now:T} {i}: {states[^1]}");
         }
         var (early, late) = (states[settled - 1], states[^1]);
-        Assert.True(late.Memory < 200, $"memory grows: {early}; {late}"); // with all maps and animals about 150
+        Assert.True(late.Memory < early.Memory + 80, $"memory grows: {early}; {late}"); // some maps and animals come late
         Assert.True(late.Handles <= early.Handles + 5, $"handles are left over: {early}; {late}");
         Assert.True(late.Nodes <= early.Nodes + 50, $"something stays in the scenes: {early}; {late}");
     }
