@@ -1,4 +1,5 @@
-using Velmora.Game.Backend;
+using Velmora.Game.Backend.Cloud;
+using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
 using Velmora.Realtime;
@@ -32,7 +33,7 @@ sealed class Evening : IDisposable
     {
         for (int i = 0; i < 5; i++) // one answer leads to another question
         {
-            Until(() => !BackendManager.IsPerformingRequest(), "the account does not answer");
+            Until(() => !BrainCloudManager.IsPerformingRequest() && !GameSparksManager.IsPerformingRequest(), "the account does not answer");
             Robot.Wait(1);
         }
     }

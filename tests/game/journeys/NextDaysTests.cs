@@ -14,7 +14,6 @@ public class NextDaysTests
     {
         using var house = new Household(new(2026, 12, 23, 20, 0, 0, default));
         var missions = new List<string>();
-        var presents = new List<bool>();
         foreach (int day in (int[])[23, 24, 25, 26])
         {
             house.Time = new(2026, 12, day, 20, 0, 0, default);
@@ -23,14 +22,15 @@ public class NextDaysTests
             evening.Until(() => DailyMissionsManager.Instance is { nextDayTime: > 0, dailyMissions.Count: 3 }, "there are no missions");
             evening.Rest();
             if (day == 23 && !evening.Robot.Texts.Contains("WINTER LAND")) evening.Press("Main buttons/Events"); // a newcomer has other things to look at first
-            presents.Add(evening.Robot.Texts.Contains("WINTER LAND"));
+            bool isSeason = day < 26;
+            if (isSeason) evening.See("WINTER LAND");
+            Assert.Equal(isSeason, evening.Robot.Texts.Contains("WINTER LAND"));
             evening.Picture(journey, $"{day} December");
             missions.Add(evening.Do(DailyMissionsManager.Instance!.GetMissionIdsString));
-            if (!presents[^1]) continue;
+            if (!isSeason) continue;
             evening.Press("Board/Claim", "Words/CONTINUE");
             evening.Picture(journey, $"{day} December, present");
         }
-        Assert.Equal([true, true, true, false], presents);
         Assert.Equal(4, missions.Distinct().Count());
     }
 }
