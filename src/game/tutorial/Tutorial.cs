@@ -88,6 +88,7 @@ public sealed class Tutorial : Component
     /// <param name="hasFinished">Both halves, which deserves a reward.</param>
     async Routine Return(bool hasFinished)
     {
+        PlayerInfo.Instance?.IsNewPlayer = false;
         await tutorialLoadingScreen.Close();
         await Wait.For(App.Scenes.Unload(scene!));
         SoundManager.Instance?.PlayMenuMusic();
