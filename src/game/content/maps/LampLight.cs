@@ -31,7 +31,7 @@ static class LampLight
             pixels[i] = new((byte)sum.X, (byte)sum.Y, (byte)sum.Z);
         }
         var texture = Texture.Pixels(width, height, smooth: true);
-        texture.Write<Color>(pixels);
+        texture.Write(pixels);
         return texture;
     }
 }
