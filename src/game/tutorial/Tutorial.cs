@@ -79,7 +79,7 @@ public sealed class Tutorial : Component
         GameEvents.Instance?.GameSceneLoaded();
     }
 
-    void DisplayPages()
+    internal void DisplayPages()
     {
         story.Active = pages.CanClose = true;
         pages.DisplayTutorial();
