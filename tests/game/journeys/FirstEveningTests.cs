@@ -39,7 +39,7 @@ public class FirstEveningTests
         evening.Until(() => GameController.currentGameState == GameState.Running && !Level.IsNotRunning(), "the match has not begun");
         evening.Picture(journey, "match");
         evening.Until(() => GameController.currentGameState == GameState.EndOfGame, "the match has no end");
-        evening.See("QUIT");
+        evening.See("CONTINUE");
         evening.Picture(journey, "result");
         evening.Press("QUIT");
         evening.Until(() => Level.IsNotRunning() && evening.Player.GoldBalance > gold, "the match has paid nothing");

@@ -53,7 +53,6 @@ public class LongEveningTests(ITestOutputHelper output)
             isOver = evening.Do(() => GameController.currentGameState == GameState.EndOfGame);
         }
         if (!isOver) evening.Press("Close"); // some bots dare not eat beside a predator that never moves
-        evening.See("QUIT");
         evening.Press("QUIT");
         evening.Until(Level.IsNotRunning, "nobody comes home");
         evening.Robot.Wait(3);

@@ -37,7 +37,6 @@ public class WorstMomentTests
         }
         evening.Robot.Until(() => evening.Do(() => GameController.currentGameState == GameState.EndOfGame), seconds: 20 * 60); // nobody else plays along: time may fly
         if (moment == "result") host.Dispose();
-        evening.See("QUIT");
         evening.Press("QUIT");
         evening.Until(() => Level.IsNotRunning() && evening.Player.GoldBalance > gold, "the match has paid nothing");
     }
