@@ -51,4 +51,14 @@ static class Controls
         }.Sized(1000, 220));
         return stack.Fill();
     }
+
+    /// <summary>Beyond English: what names in Europe are written with.</summary>
+    [Exhibit("controls/letters")]
+    internal static Node Letters()
+    {
+        string letters = string.Join(' ', Enumerable.Range('À', 'ž' - 'À' + 1).Concat("ȘșȚțẀẁẂẃẄẅẞỲỳ".Select(c => (int)c)).Select(c => $"{(char)c}"));
+        var stack = new Stack(gap: 24) { Padding = new(30) };
+        foreach (var type in (Lettering[])[Theme.OnSmall.At(58), Theme.Text.At(58), Theme.Body.At(30), Theme.Small.At(24)]) stack.Add(new Label(letters, type));
+        return stack.Fill();
+    }
 }

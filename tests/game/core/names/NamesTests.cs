@@ -1,3 +1,4 @@
+using Velmora.Cloud.Server.Rules;
 using Velmora.Game.Core.Names;
 using Velmora.Game.Net.Schema;
 
@@ -31,4 +32,10 @@ public class NamesTests
         string[] taken = [.. MultiplayerSetting.RandomNames];
         Assert.All(Enumerable.Range(0, 300), _ => Assert.DoesNotContain(MultiplayerSetting.GetRandomName(taken), taken));
     }
+
+    [Theory]
+    [InlineData(Face.Display)]
+    [InlineData(Face.Body)]
+    public void Whatever_a_name_may_contain_is_drawn(Face face) =>
+        Assert.True(TextBlock.Shows(string.Concat(Enumerable.Range(0, char.MaxValue).Select(c => (char)c).Where(Players.IsDrawn)), face));
 }
