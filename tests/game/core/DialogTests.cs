@@ -42,12 +42,12 @@ public class DialogTests
     [Fact]
     public void Without_a_network_the_player_is_told_once_until_it_is_back()
     {
-        Assert.True(NetworkUtils_V2.IsConnectedToNetwork());
+        Assert.True(NetworkUtils.CheckNetwork());
         game.App.Device.Online = false;
         Assert.False(NetworkUtils.IsConnectedToNetwork());
         Assert.False(ErrorDialog_V2.IsDisplaying());
-        Assert.False(NetworkUtils_V2.IsConnectedToNetwork());
-        Assert.False(NetworkUtils.IsConnectedToNetwork(LastActionBeforeError.Login));
+        Assert.False(NetworkUtils.CheckNetwork());
+        Assert.False(NetworkUtils.CheckNetwork(canWait: false));
         game.Robot.Wait(2);
         Assert.Equal("ERROR | Failed to connect. Please check your internet connection and try again. | RECONNECT", game.Shown);
         game.App.Device.Online = true;

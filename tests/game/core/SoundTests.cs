@@ -69,7 +69,7 @@ public class SoundTests
         for (int i = 0; i < 3; i++) game.Sound.PlayClockTickingSound();
         game.Sound.PlayRoundEnd(isWin: false);
         game.Sound.PlayButtonClickSound(isBack: true);
-        game.Sound.PlayCoinSFX(3);
+        game.Sound.PlayCoinSFX(share: 1);
         Assert.Equal(["ClockTick1", "ClockTick2", "ClockTick1", "VictoryDrums", "Defeat", "Button2"], game.Heard.SkipLast(1));
         Assert.StartsWith("coinSfx", game.Heard[^1]);
     }

@@ -18,13 +18,10 @@ public sealed class InfoDialog : Component
     {
         titleBG.Add(titleText.Fill(30, 8, 30, 8));
         foreach (Element part in (ReadOnlySpan<Element>)[messageText, leftButton, rightButton, titleBG]) card.Add(part);
-        return panel = new Panel("InfoDialog") { this, new Veil(), card }.With(p => (p.Active, p.Motion) = (false, Enter)).Fill();
+        return panel = new Panel("InfoDialog") { this, new Spotlight(), new Veil(), card }.With(p => (p.Active, p.Motion) = (false, Enter)).Fill();
     }
 
     public static bool IsDialogShowing() => PopUpManager.IsShowing<InfoDialog>();
-
-    /// <summary>For callers that fit a text to the dialog.</summary>
-    public static Label GetMessageTMPro() => PopUpManager.Find<InfoDialog>()?.messageText ?? throw new InvalidOperationException("there is no information dialog yet");
 
     /// <summary>A button shows only if it has something to do.</summary>
     /// <param name="positionY">How far above the middle of the screen it stands.</param>

@@ -5,7 +5,6 @@ namespace Velmora.Game.Core.Dialogs;
 /// <summary>Lies over everything while the player has to wait, and may say for what.</summary>
 public sealed class LoadingPanel : Component
 {
-
     readonly Label status_TMP = new("", Theme.OverWorld.At(44)) { Align = Align.Centre };
     readonly Element statusDisplayObject = new("Status");
     readonly InkPlate plate = new("Plate", 60, 0.8f);

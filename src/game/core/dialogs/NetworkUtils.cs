@@ -6,11 +6,12 @@ public static class NetworkUtils
     public static bool IsConnectedToNetwork() => App.Current.Device.Online;
 
     /// <summary>Also tells the player if there is none.</summary>
-    /// <param name="lastAction">What the player was about to do.</param>
-    public static bool IsConnectedToNetwork(LastActionBeforeError lastAction)
+    /// <param name="canWait">Offers to wait for it.</param>
+    public static bool CheckNetwork(bool canWait = true)
     {
         if (IsConnectedToNetwork()) return true;
-        ErrorDialog_V2.ShowMessage("Please check your internet connection.");
+        if (canWait) ErrorDialog_V2.ShowMessage("Failed to connect. Please check your internet connection and try again.", buttonAction: ErrorDialog_V2.ButtonAction.Reconnect_Network);
+        else ErrorDialog_V2.ShowMessage("Please check your internet connection.");
         return false;
     }
 }

@@ -9,7 +9,7 @@ static class Showcase
     internal static Node Error() => Over(() =>
     {
         App.Current.Device.Online = false;
-        NetworkUtils_V2.IsConnectedToNetwork();
+        NetworkUtils.CheckNetwork();
     });
 
     [Exhibit("dialogs/warning")]

@@ -34,8 +34,9 @@ public sealed class AnimatedNumberText(Label numberText) : Component
         if (!shouldStart) return;
         if (currentNumber != targetNumber)
         {
-            if (type == AnimatedNumberType.Gold) SoundManager.Instance?.PlayCoinSFX(1);
-            if (type == AnimatedNumberType.Gem) SoundManager.Instance?.PlayGemSFX(1);
+            float share = 1 - Math.Abs(targetNumber - currentNumber) / rate;
+            if (type == AnimatedNumberType.Gold) SoundManager.Instance?.PlayCoinSFX(share);
+            if (type == AnimatedNumberType.Gem) SoundManager.Instance?.PlayGemSFX(share);
             float step = Clock.StepLength * rate / effectTime;
             currentNumber += Math.Clamp(targetNumber - currentNumber, -step, step);
         }

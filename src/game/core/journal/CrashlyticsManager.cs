@@ -5,8 +5,6 @@ namespace Velmora.Game.Core.Journal;
 /// <summary>The way to the journal for reports of faults, with a few faults to try it out.</summary>
 public sealed class CrashlyticsManager : SceneSingleton<CrashlyticsManager>
 {
-    int updatesBeforeException;
-
     public bool crashlyticsInitialized { get; private set; }
 
     protected override void OnCreate()
@@ -23,8 +21,6 @@ public sealed class CrashlyticsManager : SceneSingleton<CrashlyticsManager>
     }
 
     public void WriteCustomLog(string s) => Journal.Current?.Write("note", s);
-    public void SetCustomKey(string key, string value) => Journal.Current?.Remember(key, () => value);
-    public void SetUserID(string id) => Journal.Current?.Remember("user", () => id);
 
     public void LogCaughtException()
     {
@@ -33,12 +29,4 @@ public sealed class CrashlyticsManager : SceneSingleton<CrashlyticsManager>
     }
 
     public void ThrowUncaughtException() => throw new InvalidOperationException("Uncaught exception created from for QA Testing.");
-
-    /// <summary>Called every frame it fails at once and then after every sixty calls.</summary>
-    public void throwExceptionEvery60Updates()
-    {
-        if (updatesBeforeException-- > 0) return;
-        updatesBeforeException = 60;
-        ThrowUncaughtException();
-    }
 }

@@ -12,7 +12,7 @@ public static partial class Logger
 
     /// <param name="detailed">Adds where in the realtime service the player is.</param>
     public static void CrashlyticsBreadcrumb(MatchmakingLogEvent logEvent, CrashlyticsBreadcrumbType breadcrumbType, bool detailed = false,
-        IReadOnlyDictionary<string, string>? additionalDetails = null, bool alsoLog = false, bool forEditorOnly = false)
+        IReadOnlyDictionary<string, string>? additionalDetails = null, bool alsoLog = false)
     {
         if (!SetCrashlytisPlayerInfo()) return;
         string details = detailed ? string.Join(", ", GetStringDetails(additionalDetails).Select(d => $"{d.Key}: {d.Value}")) : "";
@@ -20,7 +20,7 @@ public static partial class Logger
         if (alsoLog) Log($"{logEvent}");
     }
 
-    public static void CrashlyticsLog(string message, CrashlyticsSeverity severity, bool alsoLog = false, bool forEditorOnly = false, bool fromMatchmaking = false)
+    public static void CrashlyticsLog(string message, CrashlyticsSeverity severity, bool alsoLog = false, bool fromMatchmaking = false)
     {
         if (SetCrashlytisPlayerInfo())
         {

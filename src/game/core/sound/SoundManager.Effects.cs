@@ -27,9 +27,9 @@ public sealed partial class SoundManager
 
     public void PlayZombieAttack() => PlaySoundFX((SoundFXIndex)Random.Shared.Next((int)SoundFXIndex.ZombieAttack1, (int)SoundFXIndex.ZombieAttack5 + 1), RandomPitch);
 
-    /// <param name="coins">One sound, however many there are.</param>
-    public void PlayCoinSFX(int coins) => PlayOneOf("coinSfx");
-    public void PlayGemSFX(int gems) => PlayOneOf("gemSfx");
+    /// <param name="share">Of a heap that has been counted so far: it rings higher and higher.</param>
+    public void PlayCoinSFX(float share) => PlayOneOf("coinSfx", share);
+    public void PlayGemSFX(float share) => PlayOneOf("gemSfx", share);
 
     public void PlayObtainedItemSFX() => PlayRoundEnd(isWin: true);
 
@@ -46,9 +46,9 @@ public sealed partial class SoundManager
         channel.Source.PlayOnce(channel.Cue.Clip);
     }
 
-    void PlayOneOf(string name)
+    void PlayOneOf(string name, float share)
     {
-        soundsAudioSource.Pitch = RandomPitch;
+        soundsAudioSource.Pitch = RandomPitch * (1 + share / 2);
         soundsAudioSource.PlayOnce(Random.Shared.GetItems([.. Cues.Variants(CueKind.Scene, name)], 1)[0].Clip);
     }
 }

@@ -87,6 +87,7 @@ sealed class ModeChoice(LocalMatch match, MainButtonsGroupPanel buttons, ModeSel
         {
             GameMode.SoloClassic => ("Solo Match <size=35>(1v1)</size>", $"{match.Mode}", QRVAnalytics.Event.GameModeSoloSelected),
             GameMode.ZombieTag => ("Zombie Tag", $"{match.Mode}", QRVAnalytics.Event.GameModeZombieSelected),
+            GameMode.TimedBattle => ("Timed Battle", $"{match.Mode}", QRVAnalytics.Event.GameModeTimedBattleSelected),
             _ => ($"Team Battle <size=35>({side}v{side})</size>", $"{match.Mode}{side}v{side}", $"GameMode{side}v{side}Selected"),
         };
         modes.Show(match.Mode);

@@ -53,7 +53,7 @@ public sealed partial class FriendsManager
 
     void Ask(string what, Action<string, BackendManager.BackendResponseHandler> question, string friendId, Action? failed = null)
     {
-        if (!NetworkUtils_V2.IsConnectedToNetwork()) { failed?.Invoke(); return; }
+        if (!NetworkUtils.CheckNetwork()) { failed?.Invoke(); return; }
         Logger.FirebaseLog(what);
         question(friendId, (requestCode, responseCode, message, response) =>
         {

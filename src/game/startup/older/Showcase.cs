@@ -1,4 +1,3 @@
-using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Menu;
 using Velmora.Game.Profile.Elsewhere;
 

@@ -1,4 +1,4 @@
-namespace Velmora.Game.Core.Dialogs;
+namespace Velmora.Game.Startup.Older;
 
 /// <summary>What the player was about to do when the network was missing.</summary>
 public enum LastActionBeforeError
