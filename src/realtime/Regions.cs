@@ -27,7 +27,7 @@ public static class Regions
     {
         try
         {
-            var list = JsonSerializer.Deserialize<List>(File.ReadAllText(file), Form)!;
+            var list = JsonSerializer.Deserialize<List>(File.ReadAllText(file), Form) ?? throw new InvalidDataException("there is no region");
             if (list.Version != 1) throw new InvalidDataException($"version {list.Version} is unknown, 1 is expected");
             RegionServer[] servers = [.. list.Regions.Select(r => Server(r.Key, r.Value)).OrderBy(s => s.Region)];
             if (servers is []) throw new InvalidDataException("there is no region");
