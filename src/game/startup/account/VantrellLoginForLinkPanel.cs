@@ -63,7 +63,7 @@ public sealed class VantrellLoginForLinkPanel(AccountPanel_V2 accountPanel)
                 if (responseCode != ResponseCode.Successful) { Refuse("Failed to link the account, please try again."); return; }
                 GameSparksManager.SetSocialLinkMigratedToBrainCloud(SocialLink.Vantrell, isMigratedToBc: true, (_, _, _, _) => CallbackHandler(RequestCode.AttachUserPassIdentity, ResponseCode.Successful, "", null));
             });
-        }, resetStoredIds: true, handleResponse: false, compareIds: true);
+        }, resetStoredIds: true, compareIds: true);
     }
 
     /// <summary>Once both services know the name, each learns that the other one does.</summary>
