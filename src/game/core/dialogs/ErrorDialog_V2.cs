@@ -59,6 +59,7 @@ public sealed class ErrorDialog_V2 : Component
         button.Name = button.Caption.Text = $"{action}".Split('_')[0].ToUpperInvariant();
         button.Clicked = () =>
         {
+            SoundManager.Instance?.PlayButtonClickSound(isBack: true);
             try { click?.Invoke(); }
             finally { Close(); }
         };

@@ -1,5 +1,6 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Core.Furniture;
+using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile.People;
 
 namespace Velmora.Game.Social.Lists;
@@ -24,7 +25,11 @@ public sealed partial class FriendsPanel : Component
             results.Fill(0, 140, 0, 0), searching.At(370, 560, 340, 96),
         };
         searchField.Submitted = _ => OnSearchButtonClicked();
-        tabs.Changed = _ => Turn();
+        tabs.Changed = _ =>
+        {
+            SoundManager.Instance?.PlayButtonClickSound(isBack: false);
+            Turn();
+        };
         Turn();
     }
 
