@@ -80,7 +80,7 @@ static class Showcase
     {
         var panel = new ModeSelectPanel();
         var built = panel.Build();
-        panel.Show(GameMode.ZombieTag);
+        panel.Show(GameMode.TeamClassic, answer: 1);
         built.Find<ModeCard>("Team Battle")!.Ask(true);
         return built;
     }

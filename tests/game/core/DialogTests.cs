@@ -2,6 +2,8 @@ using Velmora.Game.Core;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Screens;
+using Velmora.Game.Menu;
+using Velmora.Game.Startup.Older;
 using Severity = Velmora.Game.Core.Dialogs.Severity;
 
 namespace Velmora.Game.Tests.Core;
@@ -53,6 +55,27 @@ public class DialogTests
         game.App.Device.Online = true;
         game.Robot.Wait(1);
         Assert.False(ErrorDialog_V2.IsDisplaying());
+    }
+
+    [Fact]
+    public void The_older_error_gives_way_to_the_next_one_and_a_fatal_one_begins_anew()
+    {
+        var dialog = new ErrorDialog();
+        game.App.Scenes.Add("Loading", () => new Node("Loading"));
+        game.App.Scenes.Open(new Canvas("Sign-in") { dialog.Build() });
+        game.App.Post(() =>
+        {
+            dialog.SetErrorMessage("First");
+            dialog.SetWarningMessage("Second", MenuManager.ButtonAction.GoToFriends);
+        });
+        game.Robot.Wait(0.5f);
+        Assert.Equal(["WARNING", "Second", "FRIENDS"], game.Robot.Texts);
+        Assert.Equal(["Failed"], game.Heard);
+        game.Robot.Tap("Card/FRIENDS").Wait(0.5f);
+        Assert.False(dialog.IsShowing);
+        game.App.Post(() => dialog.SetErrorMessage("Third", severity: Severity.Fatal));
+        game.Robot.Wait(0.5f).Tap("Card/DISMISS").Wait(0.1f);
+        Assert.Equal("Loading", game.App.Scenes.Loaded[^1].Name);
     }
 
     [Fact]

@@ -90,7 +90,7 @@ sealed class ModeChoice(LocalMatch match, MainButtonsGroupPanel buttons, ModeSel
             GameMode.TimedBattle => ("Timed Battle", $"{match.Mode}", QRVAnalytics.Event.GameModeTimedBattleSelected),
             _ => ($"Team Battle <size=35>({side}v{side})</size>", $"{match.Mode}{side}v{side}", $"GameMode{side}v{side}Selected"),
         };
-        modes.Show(match.Mode);
+        modes.Show(match.Mode, side - 2);
         buttons.ShowMode(match.Mode, text);
         Logger.FirebaseLog(selected);
         Logger.FirebaseLog(QRVAnalytics.Event.GameModeSelected, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.GameMode] = told });
