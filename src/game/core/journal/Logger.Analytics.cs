@@ -25,6 +25,11 @@ public static partial class Logger
         Journal.Current?.Event(name, from p in additionalParams ?? new Dictionary<string, object?>() let value = Told(p.Value) where value is not null select (p.Key, value));
     }
 
+    public static void FirebaseLog(string firebaseEventParam, string key, object? value) => FirebaseLog(firebaseEventParam, new Dictionary<string, object?> { [key] = value });
+
+    /// <param name="button">One of <see cref="QRVAnalytics.ParamValue"/>.</param>
+    public static void ButtonClicked(string button) => FirebaseLog(QRVAnalytics.Event.ButtonClicked, QRVAnalytics.ParamKey.Button, button);
+
     /// <summary>Gold or gems were earned or spent.</summary>
     public static void FirebaseLogCurrency(string currency, long change)
     {

@@ -58,7 +58,7 @@ public sealed class RegionSelectionPanel : Component
 
     public void ConnectToThenClose(byte regionCode)
     {
-        Logger.FirebaseLog(QRVAnalytics.Event.RegionChanged, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.Region] = regionCode == Regions.None ? "BestRegion" : PhotonUtils.RegionCodeToString(regionCode) });
+        Logger.FirebaseLog(QRVAnalytics.Event.RegionChanged, QRVAnalytics.ParamKey.Region, regionCode == Regions.None ? "BestRegion" : PhotonUtils.RegionCodeToString(regionCode));
         listener?.GUIOnRegionButtonTap(regionCode);
         Leave();
     }

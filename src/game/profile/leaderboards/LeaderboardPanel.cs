@@ -79,7 +79,7 @@ public sealed class LeaderboardPanel : Component
     void Choose(string button)
     {
         SoundManager.Instance?.PlayButtonClickSound(isBack: false);
-        Logger.FirebaseLog(QRVAnalytics.Event.ButtonClicked, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.Button] = button });
+        Logger.ButtonClicked(button);
         Shown.List.ScrollToLocalPosition();
         ShowChosen();
     }
