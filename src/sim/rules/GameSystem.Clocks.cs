@@ -24,8 +24,21 @@ public sealed unsafe partial class GameSystem
 
     static void UpdateRoundTimer(Frame f)
     {
-        if (!Utils.IsGameRunning(f) || !Utils.IsGameMode(f, GameMode.TimedBattle, GameMode.ZombieTag)) return;
-        if (Utils.RunsOut(f, ref f.Global->RoundData.RoundTimeLeft) && Utils.IsZombieTag(f)) f.Signals.ZombieTagRoundCheck();
+        if (!Utils.IsGameRunning(f) || !Utils.RunsOut(f, ref f.Global->RoundData.RoundTimeLeft)) return;
+        if (Utils.IsZombieTag(f)) f.Signals.ZombieTagRoundCheck();
+        else ScoreForHoldingOut(f);
+    }
+
+    /// <summary>A prey that is still free when the time is up has won the round for its team.</summary>
+    static void ScoreForHoldingOut(Frame f)
+    {
+        foreach (var c in f.GetAllPlayerCharacters())
+        {
+            if (!Utils.IsPrey(c) || c->Fields.IsCaught) continue;
+            f.Signals.RoundEnd();
+            f.Signals.TeamScore(c->Fields.Team, c);
+            return;
+        }
     }
 
     void UpdateWaitForRoundEnd(Frame f)

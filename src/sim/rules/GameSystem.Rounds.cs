@@ -23,7 +23,7 @@ public sealed unsafe partial class GameSystem
         round.RoundDuration = 0;
         round.CurrentFoodTarget = 0;
         round.TotalFoodEaten = 0;
-        round.RoundTimeLeft = Utils.IsGameMode(f, GameMode.TimedBattle, GameMode.ZombieTag) ? f.RuntimeConfig.RoundTimeLimit : 0;
+        round.RoundTimeLeft = Utils.IsGameMode(f, GameMode.TimedBattle, GameMode.ZombieTag, GameMode.StatsDemo) ? f.RuntimeConfig.RoundTimeLimit : 0;
         f.Events.StartCountdown();
         ChangeGameState(f, GameState.Countdown);
         round.CountdownTimer = f.GameParams.RoundCountdownTime;

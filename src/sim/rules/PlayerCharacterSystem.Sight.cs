@@ -16,6 +16,24 @@ public sealed unsafe partial class PlayerCharacterSystem
         }
         fields.CheckOpponentsTimeCounter += f.DeltaTime;
         if (fields.CheckOpponentsTimeCounter >= fields.CheckOpponentsUpdateRatio) fields.CheckOpponentsTimeCounter = 0;
+        if (!c->Bot.IsBot && !fields.IsCaught) CountSeconds(f, c);
+    }
+
+    /// <summary>What people have to do for some seconds counts in every tick, however seldom they look around.</summary>
+    static void CountSeconds(Frame f, PlayerCharacter* c)
+    {
+        ref var fields = ref c->Fields;
+        if (fields.IsHidden && IsSecondFull(f, ref fields.SecondsHidden)) f.Events.CharacterHiddenFor1Second(c->EntityRef);
+        bool isClose = fields.AreOpponentsNearby && Utils.IsWithinSqrDistance(fields.ClosestOpponentDistance, CloseRange);
+        if (isClose && IsSecondFull(f, ref fields.SecondsCloseToEnemy)) f.Events.CharacterCloseToEnemyFor1Second(c->EntityRef);
+    }
+
+    static bool IsSecondFull(Frame f, ref Fix passed)
+    {
+        passed += f.DeltaTime;
+        if (passed < Fix.One) return false;
+        passed = 0;
+        return true;
     }
 
     static void CheckForNearbyOpponents(Frame f, PlayerCharacter* c)
@@ -46,13 +64,6 @@ public sealed unsafe partial class PlayerCharacterSystem
         fields.AreOpponentsNearby = isNearby;
 
         if (c->Bot.IsBot) RememberTarget(f, c, closest);
-        else if (closest != null && Utils.IsWithinSqrDistance(fields.ClosestOpponentDistance, CloseRange))
-        {
-            fields.SecondsCloseToEnemy += f.DeltaTime;
-            if (fields.SecondsCloseToEnemy < Fix.One) return;
-            f.Events.CharacterCloseToEnemyFor1Second(c->EntityRef);
-            fields.SecondsCloseToEnemy = 0;
-        }
     }
 
     static void RememberTarget(Frame f, PlayerCharacter* bot, PlayerCharacter* closest)
@@ -87,11 +98,6 @@ public sealed unsafe partial class PlayerCharacterSystem
 
             bool isExposed = !isInGrass || GetCollidedRegion(f, c) == GetCollidedRegion(f, other) && IsOpponentInDetectionRange(f, c, other);
             isHiddenToOther = fields.IsHidden = !isExposed && !isRestless;
-            if (!fields.IsHidden || c->Bot.IsBot) continue;
-            fields.SecondsHidden += f.DeltaTime / fields.CheckOpponentsUpdateRatio;
-            if (fields.SecondsHidden < Fix.One) continue;
-            f.Events.CharacterHiddenFor1Second(c->EntityRef);
-            fields.SecondsHidden = 0;
         }
     }
 

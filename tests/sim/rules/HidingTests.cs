@@ -37,8 +37,8 @@ public unsafe class HidingTests
         match.Character(0)->Transform.Position = Patch;
         match.Character(1)->Transform.Position = Patch + At(0, 4);
         match.Run(32 * 7);
-        Assert.InRange(match.Raised<EventCharacterHiddenFor1Second>().Count, 4, 6);
-        Assert.Equal(match.Character(0)->EntityRef, match.Raised<EventCharacterCloseToEnemyFor1Second>().Single().PlayerEntityRef);
+        Assert.InRange(match.Raised<EventCharacterHiddenFor1Second>().Count, 6, 7);
+        Assert.InRange(match.Raised<EventCharacterCloseToEnemyFor1Second>().Count(e => e.PlayerEntityRef == match.Character(0)->EntityRef), 6, 7);
         Assert.Equal(16, match.Character(0)->Fields.ClosestOpponentDistance);
     }
 

@@ -53,6 +53,7 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
                 break;
             case GameMode.StatsDemo:
                 Players = [.. AnimalUtils.GetAnimalTypeArrayFromEnum().Take(Frame.Seats).Select(Exhibit)];
+                Config.RoundTimeLimit = Math.Max(60, Config.RoundTimeLimit);
                 break;
             case GameMode.TimedBattle:
                 Config.RoundTimeLimit = Math.Max(60, Config.RoundTimeLimit);

@@ -20,6 +20,10 @@ public static unsafe partial class Bots
         return distance >= 49 && distance < 100 && Utils.RNGRoll(f, 3);
     }
 
+    /// <summary>Good bots run on until the hunter is far behind, others only until it is out of sight. Survivors of Zombie Tag would rather hide.</summary>
+    public static bool HasShakenOffHunterDecision(Frame f, PlayerCharacter* bot) =>
+        !Utils.IsBotDifficulty(bot, BotDifficulty.Hard) || Utils.IsZombieTag(f) || !TargetIsNearDecision(f, bot);
+
     /// <summary>Whether a bot is after this prey, or a player has it in view.</summary>
     public static bool IsBeingTargetedDecision(Frame f, PlayerCharacter* bot)
     {

@@ -24,6 +24,10 @@ public static unsafe partial class Bots
         return target;
     }
 
+    /// <summary>A prey that was gone again before the hunter had set off is looked for where it was seen.</summary>
+    public static void RememberGlimpseAction(Frame f, PlayerCharacter* bot) =>
+        BlackboardKeys.HasLostOpponent.In(ref bot->Machine) |= Utils.IsBotState(bot, BotState.Reacting) && !BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine);
+
     static void CheckIfSearchPointReached(Frame f, PlayerCharacter* bot, Fix2 searchPointPosition)
     {
         if (!Utils.HasReachedPoint(bot->Transform.Position, searchPointPosition))
