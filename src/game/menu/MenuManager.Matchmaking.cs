@@ -54,8 +54,8 @@ public sealed partial class MenuManager
     public void PresentMatchPrepStart() => quickMatchLoadingPanel?.ExitAnimation();
     public void PresentMatchWillStart() => After(Wait.Seconds(makeWay), HideAll);
 
-    public void PresentPlayerLeaveQuickmatchQueue(bool shouldShowMatchModeDialog) { if (CurrentScreen == GameScreen.Matchmaking) quickMatchLoadingPanel?.Hide(disable: false); }
-    public void PresentUserLeftRandomRoomSuccess(bool hasLeftForCustomGame) => quickMatchLoadingPanel?.Hide(disable: false);
+    public void PresentPlayerLeaveQuickmatchQueue() { if (CurrentScreen == GameScreen.Matchmaking) quickMatchLoadingPanel?.Hide(disable: false); }
+    public void PresentUserLeftRandomRoomSuccess() => quickMatchLoadingPanel?.Hide(disable: false);
 
     public void DismissQuickmatch()
     {

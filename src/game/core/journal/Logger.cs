@@ -23,9 +23,6 @@ public static partial class Logger
         if (App.Current.Device.Debug) App.Current.Log.Error(Line(formattedMessage, includeScreen));
     }
 
-    /// <summary>A short notice of the system, which only phones have.</summary>
-    public static void Toast(string message, int toastLength) => LogWarning($"There are no system notices on a desktop: {message}");
-
     static GameScreen Place => App.Current.Find<IJournalPlace>()?.Current ?? GameScreen.Invalid;
 
     static string Line(string message, bool includeScreen) => includeScreen ? $"{message} CurrentScreen: {Place}" : message;

@@ -31,7 +31,7 @@ public sealed partial class GameController
     void OnExceededWaitLimit(EventExceededWaitLimit e)
     {
         Logger.CrashlyticsLog($"{MatchmakingLogEvent.ExceededWaitLimit}", CrashlyticsSeverity.Info, fromMatchmaking: true);
-        matchGUI.gameOverPanel.StartOnLeaveRoutine(isGameCanceled: true);
+        matchGUI.gameOverPanel.StartOnLeaveRoutine();
     }
 
     public void OnWaitingScreenTimedOut() => matchGUI.gameOverPanel.ExitButtonClicked();
@@ -39,7 +39,7 @@ public sealed partial class GameController
     public override void OnChecksumError(RunningMatch game, int tick, IReadOnlyList<string> fields)
     {
         ErrorDialog_V2.ShowMessage($"{string.Join('\n', fields)} Error at tick:{tick}");
-        matchGUI.gameOverPanel.StartOnLeaveRoutine(isGameCanceled: true);
+        matchGUI.gameOverPanel.StartOnLeaveRoutine();
     }
 
     void OnMapDataErrorEvent(EventMapDataError e) => matchGUI.ShowMapDataError(e.MapError);

@@ -9,7 +9,7 @@ public interface IMatchHome
     bool ShouldDisplayRematch { get; set; }
 
     /// <summary>The player is back from a match.</summary>
-    void PostGame(bool shouldUpdatePlayerInfoDisplay, bool displayRematch, RematchInfo? rematchInfo, bool isGameCanceled);
+    void PostGame(bool displayRematch, RematchInfo? rematchInfo);
 
     /// <summary>Shows what the match has changed in the player's rank.</summary>
     void TriggerRankChangesAnimation(bool hasRankChanges);
