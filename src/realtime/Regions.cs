@@ -36,7 +36,8 @@ public static class Regions
             servers[accounts] = servers[accounts] with { KeepsAccounts = true };
             return servers;
         }
-        catch (Exception x) when (x is JsonException or InvalidDataException) { throw new InvalidDataException($"{file}: {x.Message}", x); }
+        catch (JsonException x) { throw new InvalidDataException($"{file} cannot be read in line {x.LineNumber + 1}, at {x.Path}.", x); }
+        catch (InvalidDataException x) { throw new InvalidDataException($"{file}: {x.Message}", x); }
     }
 
     static RegionServer Server(string name, Entry entry)
