@@ -122,14 +122,18 @@ sealed class Database : IDisposable
         try
         {
             File.Delete(fresh);
-            Create(fresh);
-            using (var target = new Database(fresh, log))
+            try
             {
-                target.connection.Open();
-                connection.BackupDatabase(target.connection);
-                target.Check();
+                Create(fresh);
+                using (var target = new Database(fresh, log))
+                {
+                    target.connection.Open();
+                    connection.BackupDatabase(target.connection);
+                    target.Check();
+                }
+                File.Move(fresh, copy, overwrite: true);
             }
-            File.Move(fresh, copy, overwrite: true);
+            finally { File.Delete(fresh); } // half a copy would take the last room on the disk from the accounts
         }
         catch (Exception x) when (x is SqliteException or IOException or UnauthorizedAccessException) { log($"the accounts could not be copied: {x.Message}"); }
     }

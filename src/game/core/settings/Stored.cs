@@ -49,6 +49,9 @@ public static class Stored
     public static readonly Setting<int> BrainCloudGold = new("BC_GS_GoldResource", 0);
     public static readonly Setting<int> BrainCloudGems = new("BC_GS_GemResource", 0);
 
+    /// <summary>Finished matches that the account has not paid yet.</summary>
+    public static readonly Setting<string> UnpaidMatches = new("UnpaidMatches", "");
+
     // Where the player stands.
     public static readonly Setting<int> RankPoints = new("RANK", 0);
     public static readonly Setting<int> RankLevel = new("GS_RankLevel", 0);
