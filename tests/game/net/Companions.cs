@@ -29,6 +29,17 @@ static class Companions
     extension(Company.Player player)
     {
         public GameState State => player.Do(() => MatchRunner.Game is null ? GameState.EndOfGame : QuantumHelpers.GetQuantumGameState());
+
+        /// <summary>Rounds decided so far, as the match knows it.</summary>
+        public int Round => player.Do(() => MatchRunner.Game is null ? 0 : QuantumHelpers.GetCurrentRound());
+
+        /// <summary>Marks on the scoreboard: our team's, theirs, or the other way round for the others.</summary>
+        public (int, int) Points => player.Do(() =>
+        {
+            var match = player.Match.match;
+            return (match.PointsOf(Team.Team0), match.PointsOf(Team.Team1));
+        });
+
         public MatchMode Mode => player.Do(() => MatchRunner.Game!.Mode);
         public GameController Match => player.Robot.App.Find<GameController>()!;
         public void Wish(GameMode mode, int seats, bool isRanked = false) => player.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(mode, seats, isRanked: isRanked, isRandom: true)));

@@ -83,6 +83,23 @@ public sealed partial class GameController
         static int Total(ZombieTagPlayer player) => player.score + player.bonusScore;
     }
 
+    /// <summary>Zombies hunt for the first team.</summary>
+    static Team WinnerOfZombieTag => GetSurvivorsCount() > 0 ? Team.Team1 : Team.Team0;
+
+    /// <summary>After a lost connection. Of a round that ended meanwhile only those points are known that the player has seen.</summary>
+    unsafe void CatchUpWithZombies(Frame f)
+    {
+        foreach (var c in f.GetAllPlayerCharacters())
+        {
+            if (GetPlayerFromEntityRef(c->EntityRef) is not { } view) continue;
+            view.zombieTagScore = c->Zombie.ZombieTagScore - view.zombieTagBonusScore;
+            if (c->Zombie.IsZombie && !view.isZombie) TurnToZombie(c, view, (int)c->Fields.Team);
+        }
+        zombieTagLatestWinningTeam = WinnerOfZombieTag;
+        bool isResultToCome = currentGameState == GameState.WaitForRoundEnd && f.Global->RoundData.AfterRoundCleanupTimer > 0;
+        if (f.Global->GameData.CurrentRound - (isResultToCome ? 1 : 0) > zombiesPreviousRoundScores.Count) zombiesPreviousRoundScores.Add(GetZombieTagPlayers());
+    }
+
     /// <summary>Takes the present round into account: its points beside those of all rounds before, its bonus by itself.</summary>
     ZombieTagPlayer[] GetZombiesWithTotalRoundScoresSoFar()
     {

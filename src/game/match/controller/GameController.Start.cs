@@ -44,12 +44,15 @@ public sealed partial class GameController
         roomPlayers = [.. room.Players.Select(p => PhotonUtils.GetRuntimePlayerFromProperties(p.Properties, "")), .. PhotonUtils.GetBotsFromRoomProperties() ?? []];
     }
 
-    /// <summary>The tick's own frame knows best: of several changes in one tick the newest is told first.</summary>
+    /// <summary>
+    /// The tick's own frame knows best: of several changes in one tick the newest is told first. An end is only foreseen here; it counts when
+    /// the match tells how it has ended, or whoever loses the connection in between would never ask.
+    /// </summary>
     unsafe void OnChangeGameStateEvent(EventChangeGameState e)
     {
         if (currentGameState == GameState.EndOfGame) return; // an opponent has quit: the match waits for him, the players do not
-        currentGameState = MatchRunner.Game is not { } game ? e.NewGameState : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
-        matchGUI.zombieTagScoreboard.Node.Active = gameMode == GameMode.ZombieTag && currentGameState == GameState.Running; // before, its place belongs to the player's role
+        var state = MatchRunner.Game is not { } game ? e.NewGameState : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
+        if (state != GameState.EndOfGame) currentGameState = state;
     }
 
     void OnAllCharactersCreated(EventAllCharactersCreated e) => match.shouldGetPlayerReference = true;

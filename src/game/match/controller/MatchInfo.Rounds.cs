@@ -26,6 +26,9 @@ public sealed partial class MatchInfo
         };
     }
 
+    /// <summary>Rounds that a team has won.</summary>
+    public int PointsOf(Team team) => (roundResultSequence ?? []).Count(r => team == Team.Team0 ? r is RoundResult.Team0WinPrey or RoundResult.Team0WinPredator : r is RoundResult.Team1WinPrey or RoundResult.Team1WinPredator);
+
     public int[] RoundResultToIntArray() => [.. (roundResultSequence ?? []).Select(r => (int)r)];
 
     /// <summary>As the backend reads it: 1-4-0.</summary>

@@ -61,7 +61,7 @@ public sealed partial class MatchGUI : Component
             zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
             (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill(), new NetworkStatus().Build().At(8, 112, 80, 86) }.With(e => e.Still = true)).At(960, top, 96, 92),
-            sendEmoteGUIController.Build().At(928, 1768, 112, 112), playerEmoteGUIController.Build().At(738, 1606, 172, 172), opponentEmoteGUIController.Build().At(880, 330, 172, 172),
+            sendEmoteGUIController.Build().At(928, 1768, 112, 112), playerEmoteGUIController.Build().At(738, 1606, 172, 172), opponentEmoteGUIController.Build().At(880, 610, 172, 172),
             countdownPanel.Build().Fill(),
             debugText.At(edge, 1860, 700, 44),
         }),

@@ -3,13 +3,14 @@ using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Match.Hud;
 
-/// <summary>Tells what happens to the others, one line at a time. Lines wait for each other, but never for another round.</summary>
+/// <summary>Tells what happens to the others, one line at a time. Lines wait for each other, but never for another round, and pass faster when there are many.</summary>
 public sealed partial class MatchStatusUpdateText : Component
 {
     internal const int NoRound = 255;
     const int soon = 30; // ticks
     const float passing = 0.25f, reading = 1.5f, length = 2 * passing + reading; // seconds
     const float margin = 44, widest = 820;
+    const float hurry = 1.8f; // times as fast, while others wait
 
     readonly Label statusText = new("", Theme.OverWorld.At(38)) { Align = Align.Centre };
     readonly Queue<RoundStatusUpdate> statusUpdateQueue = [];
@@ -52,8 +53,12 @@ public sealed partial class MatchStatusUpdateText : Component
                 frameNumberStack.Push(statusUpdate.frame);
             }
         }
-        if (waits) statusUpdateQueue.Enqueue(statusUpdate);
-        else DisplayStatus(statusUpdate);
+        if (!waits) DisplayStatus(statusUpdate);
+        else
+        {
+            statusUpdateQueue.Enqueue(statusUpdate);
+            animEffect.Speed = hurry;
+        }
     }
 
     /// <summary>The match is over: nothing more is told.</summary>
@@ -70,6 +75,7 @@ public sealed partial class MatchStatusUpdateText : Component
         if (hasGameEnded || update.round != CurrentRound) return;
         statusText.Text = update.status;
         line.Size = line.Size with { X = MathF.Min(widest, new TextBlock(update.status, statusText.Type).Size.X + 2 * margin) };
+        animEffect.Speed = statusUpdateQueue.Count > 0 ? hurry : 1;
         animEffect.Enter("Passing");
         SoundManager.Instance?.PlaySoundFX(Random.Shared.Next(10) % 2 == 1 ? SoundManager.SoundFXIndex.Swish2 : SoundManager.SoundFXIndex.Swish1, randomPitch: true);
     }

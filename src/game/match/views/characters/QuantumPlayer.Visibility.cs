@@ -81,5 +81,12 @@ public sealed partial class QuantumPlayer
         HideAllAlertAndCanvas();
     }
 
-    public void HideAllAlertAndCanvas() => commonCanvas.Canvas.Active = roleCanvas.Canvas.Active = prompt.Active = particleFX.Node.Active = false;
+    public void HideAllAlertAndCanvas()
+    {
+        HideOverhead();
+        particleFX.Node.Active = false;
+    }
+
+    /// <summary>Names and bars go where only the animals matter.</summary>
+    public void HideOverhead() => commonCanvas.Canvas.Active = roleCanvas.Canvas.Active = prompt.Active = false;
 }
