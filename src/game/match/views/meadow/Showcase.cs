@@ -28,6 +28,19 @@ static class Showcase
         static Vector3 Place(MapGrass patch) { var at = patch.At.Flat(); return new(at.X, 0, at.Y); }
     }
 
+    /// <summary>From stubble to full height, each a model of its own.</summary>
+    [Exhibit("match/grass/layered")]
+    internal static Node Layers()
+    {
+        var camera = MatchCamera.New();
+        camera.Size = 4;
+        var map = MapFile.Load("Grasslands");
+        var gardener = new Gardener(null, Season.Of(MapVisualStyle.Normal), Quality.High);
+        var all = new Node("Grass") { MatchCamera.Over(new(5, 0, -13), camera), new Node("Map") { new MapScenery(map, MapVisualStyle.Normal, camera) } };
+        foreach (var level in Enum.GetValues<GrassLevel>()) all.Add(new LayeredGrass(gardener, new(5 + ((int)level % 2 - 0.5f) * 2.2f, -13 + ((int)level / 2 - 0.5f) * 2.4f)).Build(level));
+        return all;
+    }
+
     sealed class Dress(MapScenery scenery, int[] patches) : Component
     {
         static readonly PatchLook[] looks = [new(), new() { Eaten = 0.33f }, new() { Eaten = 0.66f }, new() { Eaten = 1 }, new() { Glow = 1 }, new() { Shake = 1 }];
