@@ -36,8 +36,8 @@ static class Showcase
         camera.Size = 4;
         var map = MapFile.Load("Grasslands");
         var gardener = new Gardener(null, Season.Of(MapVisualStyle.Normal), Quality.High);
-        var all = new Node("Grass") { MatchCamera.Over(new(5, 0, -13), camera), new Node("Map") { new MapScenery(map, MapVisualStyle.Normal, camera) } };
-        foreach (var level in Enum.GetValues<GrassLevel>()) all.Add(new LayeredGrass(gardener, new(5 + ((int)level % 2 - 0.5f) * 2.2f, -13 + ((int)level / 2 - 0.5f) * 2.4f)).Build(level));
+        var all = new Node("Grass") { MatchCamera.Over(new(3.6f, 0, -9), camera), new Node("Map") { new MapScenery(map, MapVisualStyle.Normal, camera) } };
+        foreach (var level in Enum.GetValues<GrassLevel>()) all.Add(new LayeredGrass(gardener, new(3.6f + ((int)level % 2 - 0.5f) * 2.2f, -9 + ((int)level / 2 - 0.5f) * 2.4f)).Build(level));
         return all;
     }
 
