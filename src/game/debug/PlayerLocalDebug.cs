@@ -1,11 +1,12 @@
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Match.Controls;
+using Velmora.Game.Match.Views.Characters.Effects;
 using Velmora.Sim;
 
 namespace Velmora.Game.Debug;
 
 /// <summary>Runs an animal over the ground with the joystick alone, without a match: to see how it moves.</summary>
-public sealed class PlayerLocalDebug(Joystick joystick, Animal animal) : Component
+public sealed class PlayerLocalDebug(Joystick joystick, Animal animal, Animator animator) : Component
 {
     public float TurnSpeed { get; init; } = 10;
     public float maxSpeed { get; init; } = 10;
@@ -15,6 +16,8 @@ public sealed class PlayerLocalDebug(Joystick joystick, Animal animal) : Compone
     {
         var input = joystick.Direction;
         animal.Act = joystick.movementType == MovementType.Sneak && input != default ? Act.Sneak : Act.Move;
+        animator.Speed = joystick.movementType == MovementType.Sneak ? 0.5f : 1;
+        CharacterAnimator.SetLocalMovementType(animator, input == default ? MovementType.Idle : joystick.movementType);
         float push = MathF.Min(1, input.Length());
         Speed = maxSpeed * push;
         if (input == default) return;

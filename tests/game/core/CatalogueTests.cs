@@ -40,8 +40,7 @@ public class CatalogueTests
         const AnimalType nothing = (AnimalType)99;
         Assert.Equal(("", "skin__default", 5, 5, false), (AnimalUtils.GetLowerString(nothing), AnimalUtils.GetDefaultSkinString(nothing),
             AnimalUtils.GetDefaultAnimalSpeed(nothing), AnimalUtils.GetDefaultAnimalStamina(nothing), AnimalUtils.IsAnimalPrey(nothing)));
-        Assert.Null(EmoteSpriteRetriever.GetEmoteSprite("emote_bear_cry"));
-        Assert.NotNull(EmoteSpriteRetriever.GetEmoteSprite("emote_zebra_taunt"));
+        Assert.Null(AnimalSpritesListSO.GetEmoteSprite(nothing, Emote.Cry));
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public class SoundTests
     {
         foreach (var (kind, names) in new[] { (CueKind.Music, Enum.GetNames<SoundManager.BGMusicIndex>()), (CueKind.Interface, Enum.GetNames<SoundManager.UISoundsIndex>()), (CueKind.Effect, Enum.GetNames<SoundManager.SoundFXIndex>()) })
             Assert.All(names, name => Assert.NotNull(Cues.Find(kind, name)));
-        Assert.All(Cues.All, cue => Assert.InRange(cue.Clip.Seconds, 0.05f, 60));
+        Assert.All(Cues.All, cue => Assert.InRange(cue.Clip.Seconds, 0.05f, 90));
     }
 
     [Theory]

@@ -71,7 +71,7 @@ sealed partial class Recording
     public byte[] Pack()
     {
         var file = new MemoryStream();
-        Qoa.Write(new(file), [.. Channels.Select(Samples)], Synth.Rate);
+        QoaWriter.Write(new(file), [.. Channels.Select(Samples)], Synth.Rate);
         return file.ToArray();
     }
 

@@ -29,7 +29,7 @@ public sealed partial class SoundManager
         if (bgm is BGMusicIndex.Menu or BGMusicIndex.MenuHalloween && GameSystemFlags.GetApplicationVersion() == "2.6.0") bgm = BGMusicIndex.MenuWinter;
         if (Cues.Find(CueKind.Music, $"{bgm}") is not { } cue) return;
         SetMusicVolume(IsMusicOn ? bgm == BGMusicIndex.ZombieTag ? 0.5f : 0.7f : 0);
-        bgMusicAudioSource.FadeTo(cue.Clip, change);
+        bgMusicAudioSource.FadeTo(cue.Clip, change, atOnce: true);
         ToggleMusicEffect(false, false);
     }
 

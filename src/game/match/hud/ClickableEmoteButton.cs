@@ -21,11 +21,11 @@ public sealed class ClickableEmoteButton : Element
 
     public SendEmoteGUIListener? emoteGUIListener { get; set; }
 
-    /// <summary>Animals without pictures of their own use the faces that belong to everybody.</summary>
+    /// <summary>Before the player has an animal, the faces belong to nobody.</summary>
     public void SetEmoteAnimation(AnimalType animalType, Emote emote)
     {
         this.emote = emote;
-        emoteImage.Sprite = EmoteSpriteRetriever.GetEmoteSprite(animalType, emote) ?? Icon.Face(emote);
+        emoteImage.Sprite = AnimalSpritesListSO.GetEmoteSprite(animalType, emote) ?? Icon.Face(emote);
         button.Name = $"{emote}";
     }
 

@@ -36,7 +36,7 @@ public sealed class EmoteDisplayController : Component
     {
         emote?.Stop();
         balloonColor = gameMode == GameMode.ZombieTag ? ColorUtils.GetColor(isZombie ? GameColors.Infected : GameColors.Prey) : AnimalUtils.IsAnimalPrey(animalType) ? preyBalloonColor : predatorBalloonColor;
-        emoteImage.Sprite = EmoteSpriteRetriever.GetEmoteSprite(animalType, emoteId) ?? Icon.Face(emoteId);
+        emoteImage.Sprite = AnimalSpritesListSO.GetEmoteSprite(animalType, emoteId) ?? Icon.Face(emoteId);
         emote = Run(Show);
     }
 
