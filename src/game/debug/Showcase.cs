@@ -92,7 +92,7 @@ static class Showcase
         foot.Trigger = true;
         return new Node("Footstep")
         {
-            new Sun(), new Node("Eye") { camera }.With(n => (n.Position, n.Rotation) = (new(0, 3, -8), Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f))),
+            new Sun(), new Node("Eye") { camera }.With(n => (n.Position, n.Rotation) = (new(0, 2.6f, 5), Quaternion.CreateFromYawPitchRoll(MathF.PI, 0.2f, 0))),
             new Node("Ground") { Collider.Box(new(4, 0.2f, 4)) }.With(n => n.Tag = FootstepFromCollision.Ground),
             new Node("Elephant") { new Animal(AnimalType.Elephant), foot, sound, new FootstepFromCollision(foot, sound), new BackAndForthHover(new(0, 2, 0), default) { Speed = 4 } },
         };

@@ -65,6 +65,7 @@ public sealed class MainMenu : Component
         foreach (var part in (Node[])[Buttons.Node, Party]) part.Add(new ToggleOnScreenshot());
         Main.Add(Signature.At(1500));
         Stage.Picture.Add(new ResizeOnScreenshot(1.12f));
+        canvas.Add(new EventSystemManager());
         var ear = new Listener();
         return new Node("Main menu")
         {
