@@ -9,8 +9,6 @@ public sealed partial class PlayerInfo
 {
     /// <summary>Scene name of the map of the last match, empty before the first.</summary>
     public string LastSelectedMap { get; set; } = "";
-    /// <summary>Who this player was in the running match, to come back as the same one.</summary>
-    public string? LastQuantumClientID { get; set; }
     /// <summary>On the way from a finished match to the menu.</summary>
     public bool IsLeavingFromGameOver { get; set; }
     public bool IsReversedRole { get; set; }

@@ -62,9 +62,8 @@ public static partial class PhotonUtils
     }
 
     /// <summary>The last word before a match starts. What the table does not name, such as the party, stays as it is.</summary>
-    public static void SetFinalPhotonPlayerProperties(string clientID, bool isReadyToStart, bool isGameAgainstBot)
+    public static void SetFinalPhotonPlayerProperties(bool isReadyToStart, bool isGameAgainstBot)
     {
-        if (PlayerInfo.Instance is { } profile) profile.LastQuantumClientID = clientID;
         if (!Client.IsReady || Room is not { } room) return;
         TellUserId();
         var table = InitializeLocalPlayerProperties();

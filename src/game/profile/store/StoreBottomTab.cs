@@ -27,11 +27,9 @@ public sealed class StoreBottomTab : Plate
     }
 
     public StoreTabListener? listener { get; set; }
-    public StoreTabType activeTab { get; private set; }
 
     public void SetActiveTab(StoreTabType tab)
     {
-        activeTab = tab;
         for (int i = 0; i < tabs.Length; i++) tabs[i].IsLit = i == (int)tab;
     }
 

@@ -46,7 +46,7 @@ public class PhotonUtilsTests
             App.Current.Preferences.Set(PlayerEmotes.GetAnimalEmoteSlotKey(AnimalType.Zebra, 1), (int)Emote.Laugh);
             App.Current.Preferences.Set(PlayerEmotes.GetAnimalEmoteSlotKey(AnimalType.Zebra, 4), (int)Emote.Taunt);
             PhotonUtils.SetPlayerPartyName("friends");
-            PhotonUtils.SetFinalPhotonPlayerProperties("the match", isReadyToStart: true, isGameAgainstBot: false);
+            PhotonUtils.SetFinalPhotonPlayerProperties(isReadyToStart: true, isGameAgainstBot: false);
         });
         company.Frames(5);
 
