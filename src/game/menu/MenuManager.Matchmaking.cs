@@ -1,12 +1,10 @@
-using Velmora.Game.Backend;
-using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
+using Velmora.Game.Net.Ui;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
 using Velmora.Sim;
 
 namespace Velmora.Game.Menu;
@@ -43,25 +41,10 @@ public sealed partial class MenuManager
         MenuPresenter.Instance?.HandleDismissalOfMatchmaking();
     }
 
-    public void PresentQuickmatchConnectingToServer() => quickMatchLoadingPanel?.DisplayLoadingIndicator();
-    public void PresentMatchmakingSearchingForOpponent(Matchmaker matchmaker) => quickMatchLoadingPanel?.SetToSearchingForOpponent(matchmaker);
-    public void PresentMatchmakingWaitingForOpponent(Matchmaker matchmaker) => quickMatchLoadingPanel?.SetToWaitingForOpponent(matchmaker);
-    public void PresentMatchmakingUpdatePlayerCount(GameMode gameMode, int currentPlayers, int targetPlayers) => quickMatchLoadingPanel?.UpdatePlayerCount(gameMode, currentPlayers, targetPlayers);
-    public void PresentMatchmakingTakingTooLong(string message) => quickMatchLoadingPanel?.DisplayTakingTooLong(message);
-    public void PresentOtherPlayerHasJoinedRandomRoom(RuntimePlayer otherPlayer) => quickMatchLoadingPanel?.FoundOpponent(otherPlayer);
-    public void PresentUpdatedMatchDetails(string playerName, int playerRank, string otherPlayerName, int otherPlayerRank) =>
-        quickMatchLoadingPanel?.UpdateMatchProperties(playerName, playerRank, otherPlayerName, otherPlayerRank);
-    public void PresentMatchPrepStart() => quickMatchLoadingPanel?.ExitAnimation();
-    public void PresentMatchWillStart() => After(Wait.Seconds(makeWay), HideAll);
+    void IQuickMatchLoadingPanelHelper.GUIOnGameWillStart() => After(Wait.Seconds(makeWay), HideAll);
 
-    public void PresentPlayerLeaveQuickmatchQueue() { if (CurrentScreen == GameScreen.Matchmaking) quickMatchLoadingPanel?.Hide(disable: false); }
-    public void PresentUserLeftRandomRoomSuccess() => quickMatchLoadingPanel?.Hide(disable: false);
-
-    public void DismissQuickmatch()
-    {
-        if (quickMatchLoadingPanel is { IsShown: true } panel) panel.Hide(disable: false);
-        if (PlayerInfo.Instance is { } player) BackendManager.UpdateInGameStatus(player.InPartyAndRoom ? GSPlayer.PlayerStatus.InParty : GSPlayer.PlayerStatus.InMenu);
-    }
+    void IQuickMatchLoadingPanelHelper.GUIOnMatchmakingFailed(string errorMessage, bool isForFriends) =>
+        PresentErrorDialogWithMessage(errorMessage, isForFriends ? Severity.Warning : Severity.Error, isForFriends ? ButtonAction.GoToFriends : ButtonAction.Dismiss, playSound: true);
 
     /// <summary>For the time of a match.</summary>
     public void HideAll()

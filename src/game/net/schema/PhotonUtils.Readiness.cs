@@ -8,12 +8,10 @@ public static partial class PhotonUtils
     public static void SetPlayerReadyInRoom(bool isReady) => Publish(PlayerKeys.IsReadyKey, isReady);
     public static bool IsPlayerReady(Player photonPlayer) => Says(photonPlayer, PlayerKeys.IsReadyKey);
     public static void SetPlayerReadyToStart(bool isReadyToStart) => Publish(PlayerKeys.IsReadyToStartKey, isReadyToStart);
-    public static int GetPlayersReadyCount() => Room?.Players.Count(p => Says(p, PlayerKeys.IsReadyKey)) ?? 0;
 
     /// <param name="isReadyToStart">For the match, not just in the party's or custom game's room.</param>
-    public static bool ArePlayersInRoomReady(bool isReadyToStart, bool isAgainstBot) => DoAllSay(isReadyToStart ? PlayerKeys.IsReadyToStartKey : PlayerKeys.IsReadyKey);
-    public static bool ArePlayersSceneLoaded() => DoAllSay(PlayerKeys.IsSceneLoadedKey);
+    public static bool ArePlayersInRoomReady(bool isReadyToStart) =>
+        Client.IsReady && Room is { } room && room.Players.All(p => Says(p, isReadyToStart ? PlayerKeys.IsReadyToStartKey : PlayerKeys.IsReadyKey));
 
-    static bool DoAllSay(string key) => Client.IsReady && Room is { } room && room.Players.All(p => Says(p, key));
     static bool Says(Player player, string key) => player.Properties.GetValueOrDefault(key) is true;
 }

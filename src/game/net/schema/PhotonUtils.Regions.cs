@@ -8,28 +8,27 @@ public static partial class PhotonUtils
 {
     const string noRegion = "Connecting...";
 
-    static readonly (string Full, string Short, string Letters, string ForDevelopers)[] regionNames =
+    static readonly (string Full, string Short, string ForDevelopers)[] regionNames =
     [
-        ("Europe (Amsterdam)", "Europe", "EUR", "Europe (Amsterdam)"),
-        ("N. America (USA East Coast)", "US East", "USA-E", "US (East Coast)"),
-        ("Asia (Singapore)", "Singapore", "SLE", "Asia (Singapore)"),
-        ("Asia (Tokyo, Japan)", "Japan", "JPN", "Japan (Tokyo)"),
-        (noRegion, noRegion, noRegion, "None"),
-        ("Australia (Melbourne)", "Australia", "AUS", "Australia (Melbourne)"),
-        ("N. America (USA West Coast)", "US West", "USA-W", "US (West Coast)"),
-        ("S. America (Brazil)", "Brazil", "BRA", "South America (Sao Paulo)"),
-        ("N. America (Montreal, Canada)", "Canada", "CAN", "Canada (Montreal)"),
-        ("Asia (Seoul, South Korea)", "South Korea", "KOR", "South Korea (Seoul)"),
-        ("Asia (Chennai, India)", "India", "IND", "India (Chennai)"),
-        ("Russia (Moscow)", "Russia", "RUS", "Russia"),
-        ("Russia (Khabarovsk)", "Russia East", "RUS-E", "Russia East"),
+        ("Europe (Amsterdam)", "Europe", "Europe (Amsterdam)"),
+        ("N. America (USA East Coast)", "US East", "US (East Coast)"),
+        ("Asia (Singapore)", "Singapore", "Asia (Singapore)"),
+        ("Asia (Tokyo, Japan)", "Japan", "Japan (Tokyo)"),
+        (noRegion, noRegion, "None"),
+        ("Australia (Melbourne)", "Australia", "Australia (Melbourne)"),
+        ("N. America (USA West Coast)", "US West", "US (West Coast)"),
+        ("S. America (Brazil)", "Brazil", "South America (Sao Paulo)"),
+        ("N. America (Montreal, Canada)", "Canada", "Canada (Montreal)"),
+        ("Asia (Seoul, South Korea)", "South Korea", "South Korea (Seoul)"),
+        ("Asia (Chennai, India)", "India", "India (Chennai)"),
+        ("Russia (Moscow)", "Russia", "Russia"),
+        ("Russia (Khabarovsk)", "Russia East", "Russia East"),
     ];
 
-    static (string Full, string Short, string Letters, string ForDevelopers) NamesOf(byte code) => regionNames[code < regionNames.Length ? code : Regions.None];
+    static (string Full, string Short, string ForDevelopers) NamesOf(byte code) => regionNames[code < regionNames.Length ? code : Regions.None];
 
     public static string RegionCodeToDisplayString(byte cloudRegionCode) => NamesOf(cloudRegionCode).Full;
     public static string RegionCodeToShortDisplayString(byte cloudRegionCode) => NamesOf(cloudRegionCode).Short;
-    public static string RegionCodeTo3CharDisplayString(byte cloudRegionCode) => NamesOf(cloudRegionCode).Letters;
     public static string RegionCodeToDeveloperString(byte cloudRegionCode) => NamesOf(cloudRegionCode).ForDevelopers;
 
     /// <summary>The region's name in files and settings; empty for none.</summary>

@@ -26,10 +26,6 @@ public static partial class PhotonUtils
 
     public static string GetBotPrefix(int index) => $"Bot[{index}]_";
 
-    /// <param name="targetActors">Exactly these, whatever the group.</param>
-    public static EventOptions GetRaiseEventOptions(Receivers receiver, bool cachingOption, IReadOnlyList<int>? targetActors = null) =>
-        targetActors == null ? new(receiver, cachingOption) : new(Receivers.Listed, cachingOption, targetActors);
-
     public static bool IsDisconnectedOrDisconnecting() => Client.State == ClientState.Disconnected;
 
     // A write publishes the whole table, and with it what was only changed here before. Only differences travel.

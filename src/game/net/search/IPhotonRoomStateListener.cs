@@ -7,14 +7,8 @@ namespace Velmora.Game.Net.Search;
 /// <summary>Hears how the player gets from the wish for a match into the match, to show it.</summary>
 public interface IPhotonRoomStateListener
 {
-    void GUIOnPhotonCreateRoomFailed(string errorMessage);
-    void GUIOnPhotonJoinRoomFailed(string errorMessage);
-    /// <summary>After an invitation was accepted.</summary>
-    void GUIOnPhotonJoinCustomGameSuccess();
-    void GUIOnPhotonCreateRoomSuccess(bool isRandomRoom);
     /// <summary>The search begins as soon as there is a connection.</summary>
     void GUIOnPhotonNotYetConnectedForMatchmaking();
-    void GUIOnPhotonConnectionEstablished();
     /// <param name="currentScreen">Where the player waits for it.</param>
     void GUIOnPhotonFailedToConnect(GameScreen currentScreen);
     /// <summary>A rematch: the local player comes first.</summary>
@@ -22,7 +16,6 @@ public interface IPhotonRoomStateListener
     /// <summary>A duel's opponent is known: a person who has come, or a bot.</summary>
     void GUIOnPhotonShouldStartMatch(RuntimePlayer otherPlayer);
     void GUIOnOtherPlayerJoinedRoom(RuntimePlayer otherPlayer);
-    void GUIOnUpdateMatchDetails(RuntimePlayer player, RuntimePlayer otherPlayer);
     /// <summary>The map is about to be loaded.</summary>
     void GUIOnGamePrepStart();
     /// <summary>The match runs.</summary>
@@ -35,5 +28,5 @@ public interface IPhotonRoomStateListener
     /// <param name="failedToFindOpponent">Otherwise the player has gone to a custom game.</param>
     void GUIOnMatchmakingDismissed(bool failedToFindOpponent);
     void GUIOnMatchmakingTakingTooLong(string message);
-    void GUIOnPhotonLeftRandomRoom(bool hasLeftForCustomGame);
+    void GUIOnPhotonLeftRandomRoom();
 }

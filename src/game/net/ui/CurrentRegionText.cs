@@ -5,8 +5,6 @@ namespace Velmora.Game.Net.Ui;
 /// <summary>Keeps a text up to date about where the player is connected.</summary>
 public sealed class CurrentRegionText(Label text) : Component, IRealtimeCallbacks
 {
-    /// <summary>"Singapore" instead of "Asia (Singapore)".</summary>
-    public bool extraShort { get; init; }
     public bool displayRegionLabel { get; init; }
 
     protected override void OnActivate() => Show();
@@ -16,6 +14,6 @@ public sealed class CurrentRegionText(Label text) : Component, IRealtimeCallback
     void Show()
     {
         byte region = Online.Client.Region;
-        text.Text = (displayRegionLabel ? "Region: " : "") + (extraShort ? PhotonUtils.RegionCodeToShortDisplayString(region) : PhotonUtils.RegionCodeToDisplayString(region));
+        text.Text = (displayRegionLabel ? "Region: " : "") + PhotonUtils.RegionCodeToDisplayString(region);
     }
 }

@@ -9,4 +9,10 @@ public interface IQuickMatchLoadingPanelHelper
 
     /// <summary>The player does not want to wait any longer.</summary>
     void GUIOnDismissButtonTap();
+
+    /// <summary>The match runs, and the menu makes way for it.</summary>
+    void GUIOnGameWillStart();
+
+    /// <param name="isForFriends">Friends could help.</param>
+    void GUIOnMatchmakingFailed(string errorMessage, bool isForFriends = false);
 }

@@ -6,7 +6,7 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Net.Ui;
 
-/// <summary>One of the two cards that meet before a match: name, rank and both animals. It flies in from its side and leaves there.</summary>
+/// <summary>One of the two cards that meet before a match: name, rank and both animals. It flies in from its side.</summary>
 public sealed class LoadScreenPlayerDetailsGroup : Component
 {
     const float far = 1120;
@@ -21,9 +21,8 @@ public sealed class LoadScreenPlayerDetailsGroup : Component
         card = new("Card", team with { Radius = 60, Depth = 14, Rim = 8 });
         animator = new(
             new State("Rest"),
-            new State("LeftEntry", 0.45f, t => Stand(-1, Arrive(t))), new State("LeftExit", 0.3f, t => Stand(-1, t * t)),
-            new State("RightEntry", 0.45f, t => Stand(1, Arrive(t))), new State("RightExit", 0.3f, t => Stand(1, t * t)),
-            new State("*").To("LeftEntry", on: "LeftEntry").To("LeftExit", on: "LeftExit").To("RightEntry", on: "RightEntry").To("RightExit", on: "RightExit")) { RealTime = true };
+            new State("LeftEntry", 0.45f, t => Stand(-1, Arrive(t))), new State("RightEntry", 0.45f, t => Stand(1, Arrive(t))),
+            new State("*").To("LeftEntry", on: "LeftEntry").To("RightEntry", on: "RightEntry")) { RealTime = true };
     }
 
     public Element Build(string name)
@@ -52,7 +51,7 @@ public sealed class LoadScreenPlayerDetailsGroup : Component
 
     public void SetNameAndRankDetails(string name, int rankPoints) => (nameText.Text, rankText.Text) = (name, rankPoints.ToString(CultureInfo.InvariantCulture));
 
-    public void Animate(bool isEntering, bool isLeft) => animator.Fire($"{(isLeft ? "Left" : "Right")}{(isEntering ? "Entry" : "Exit")}");
+    public void Enter(bool isLeft) => animator.Fire(isLeft ? "LeftEntry" : "RightEntry");
 
     static float Arrive(float t) => 1 - t is var left ? left * left * left - 0.35f * left * t * t : 0;
     void Stand(int side, float away) => card.Position = new(side * away * far, 0, 0);

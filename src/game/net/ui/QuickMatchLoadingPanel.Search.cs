@@ -81,7 +81,7 @@ public sealed partial class QuickMatchLoadingPanel
         else if (gameMode == GameMode.TeamClassic && targetCount is 4 or 6 or 8) soloTeamModeInfoTexts.gameModeText.Text = $"{targetCount / 2}v{targetCount / 2} TEAM BATTLE";
     }
 
-    void ShowTips() => (gameMode == GameMode.ZombieTag ? zombieModeInfoTexts : soloTeamModeInfoTexts).gameModeInfoText.SetGameModeAndTarget(gameMode, targetCount);
+    void ShowTips() => (gameMode == GameMode.ZombieTag ? zombieModeInfoTexts : soloTeamModeInfoTexts).gameModeInfoText.SetGameMode(gameMode);
 
     void StartSearchIndicator() { if (searchIndicator is null or { Done: true }) searchIndicator = Run(IndicateSearch); }
 

@@ -30,7 +30,7 @@ public sealed class CustomGameRoomController(CustomGameController customGame) : 
     public bool IsHere => customGame.IsOpen && Client is { Room: not null, IsReady: true } && PhotonUtils.IsCustomGame() && PhotonTasks.Instance is { isQuickMatchMode: false } && Level.IsNotRunning();
 
     public static Player? Opponent => Client.Room!.Players.FirstOrDefault(p => p != Client.Room.Master);
-    static bool ArePlayersInRoomReady => Client.Room is { Players.Count: 2 } && PhotonUtils.ArePlayersInRoomReady(isReadyToStart: false, isAgainstBot: false);
+    static bool ArePlayersInRoomReady => Client.Room is { Players.Count: 2 } && PhotonUtils.ArePlayersInRoomReady(isReadyToStart: false);
 
     public bool IsCountingDown => countdown is { Done: false };
     /// <summary>Until the match starts, in seconds.</summary>

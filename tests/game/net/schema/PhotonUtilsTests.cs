@@ -56,12 +56,12 @@ public class PhotonUtilsTests
             PhotonUtils.GetRuntimePlayerString(PhotonUtils.GetRuntimePlayerFromProperties(ann.Properties, "")));
         Assert.Equal(("Ann", "Ann's id", "friends", true), (ann.Nickname, ann.UserId, ann.Properties["PARTY"], ann.Properties["IRF"]));
 
-        Assert.False(all[1].Do(() => PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true, isAgainstBot: false)));
+        Assert.False(all[1].Do(() => PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true)));
         all[1].Do(() => PhotonUtils.SetPlayerReadyToStart(true));
-        Assert.True(all[1].Do(() => PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true, isAgainstBot: false)));
+        Assert.True(all[1].Do(() => PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true)));
         all[0].Do(() => Online.Client.SetPlayerProperties(all[0].Client.LocalPlayer, new Table { ["RDY_START"] = "yes" }));
         company.Frames(5);
-        Assert.False(all[1].Do(() => PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true, isAgainstBot: false)));
+        Assert.False(all[1].Do(() => PhotonUtils.ArePlayersInRoomReady(isReadyToStart: true)));
     }
 
     [Theory]
