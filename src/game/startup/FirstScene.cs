@@ -1,4 +1,5 @@
 using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Startup;
@@ -47,6 +48,7 @@ public abstract class FirstScene(Action goOn) : Component
     {
         if (isLeaving) return;
         isLeaving = true;
+        Stored.AutoLoggedIn.Value = true;
         Turn(null);
         goOn();
     }
