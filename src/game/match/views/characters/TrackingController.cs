@@ -93,7 +93,7 @@ public sealed unsafe class TrackingController : Component
         }
         else if (QuantumHelpers.GetQuantumGameMode() == GameMode.ZombieTag)
         {
-            isHidden = character->Fields.IsHiddenToPlayer[own->Fields.PlayerId.Index];
+            isHidden = !IsOver && character->Fields.IsHiddenToPlayer[own->Fields.PlayerId.Index];
             view.SetModelLayer(isHidden ? Engine.Layers.Default : teammateLayer);
         }
         view.SetVisibility(!isHidden, isLocal, !isLocal);
