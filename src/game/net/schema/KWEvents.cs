@@ -1,6 +1,7 @@
 namespace Velmora.Game.Net.Schema;
 
-/// <summary>Codes of the events that the players of a room send each other, with their content. None is cached but the first.</summary>
+/// <summary>Codes of the events that the players of a room send each other, with their content: more than one thing, and all that concerns a party, is a list.
+/// None is cached but the first.</summary>
 public static class KWEvents
 {
     /// <summary>To others, cached: somebody quits the running match. The quitter's number.</summary>

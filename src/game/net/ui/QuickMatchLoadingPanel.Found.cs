@@ -86,7 +86,7 @@ public sealed partial class QuickMatchLoadingPanel : IBackListener
     public void OnDismissButtonTap()
     {
         Logger.ButtonClicked(QRVAnalytics.ParamValue.BattleExit);
-        if (PlayerInfo.Instance is { InPartyAndRoom: true }) Online.Client.RaiseEvent(KWEvents.PartyCancelMatchmakingEvent, PhotonUtils.GetPartyName(useRoomCode: true), Receivers.All);
+        if (PlayerInfo.Instance is { InPartyAndRoom: true }) Online.Client.RaiseEvent(KWEvents.PartyCancelMatchmakingEvent, new[] { PhotonUtils.GetPartyName(useRoomCode: true) }, Receivers.All);
         else DismissButtonTap();
     }
 
