@@ -1,6 +1,6 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Backend;
 

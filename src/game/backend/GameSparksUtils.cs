@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Settings;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using Velmora.Realtime;
 
 namespace Velmora.Game.Backend;

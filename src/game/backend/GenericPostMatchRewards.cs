@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Backend;
 

@@ -1,6 +1,6 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 
 namespace Velmora.Game.Backend;
 

@@ -9,7 +9,7 @@ using Velmora.Game.Core.Journal;
 using Velmora.Game.Match.Controls;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Views.Characters.Effects;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using Velmora.Game.Profile.Ranks;
 using Velmora.Game.Tutorial;
 using Velmora.Sim;

@@ -1,4 +1,4 @@
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Lists;
 
 namespace Velmora.Game.Debug;

@@ -2,7 +2,7 @@ using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Debug;

@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Journal;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Debug;
 

@@ -21,7 +21,8 @@ public static class GalleryWindow
         app.Input.Back.Add(() => { if (ScreenUtils.CurrentScreen() is GameScreen.Invalid or GameScreen.Main) app.Scenes.Load(list); });
 
         bool known = Exhibit.All.Any(e => e.Name == name);
-        if (name is not null && !known) Console.Error.WriteLine($"No exhibit is called {name}. There are:\n{string.Join('\n', Exhibit.All.Select(e => e.Name))}");
+        if (name is not null && !known)
+            Console.Error.WriteLine($"No exhibit is called {name}. There are:\n{string.Join('\n', Exhibit.All.Select(e => e.Name))}");
         app.Scenes.Load(known ? name! : list);
         using var window = new Window("Velmora's gallery");
         window.Run(app);
@@ -32,6 +33,9 @@ public static class GalleryWindow
         var all = new Scroll("Exhibits");
         foreach (var exhibit in Exhibit.All)
             all.Add(new Element { new Button(exhibit.Name, () => app.Scenes.Load(exhibit.Name), Theme.Quiet).Fill(20, 10, 20, 16) }.Sized(0, 120));
-        return new Canvas("List") { new Picture("Ground", (paint, area) => paint.Round(area.Grow(2), 0, Palette.MenuTop, Palette.MenuLow)).Fill(), all.Fill(40, 40, 40, 40) };
+        return new Canvas("List")
+        {
+            new Picture("Ground", (paint, area) => paint.Round(area.Grow(2), 0, Palette.MenuTop, Palette.MenuLow)).Fill(), all.Fill(40, 40, 40, 40),
+        };
     }
 }

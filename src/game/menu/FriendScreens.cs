@@ -4,7 +4,7 @@ using Velmora.Game.Core.Sharing;
 using Velmora.Game.Menu.Home;
 using Velmora.Game.Net.Ui;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Duel;
 using Velmora.Game.Social.Lists;
 using Velmora.Game.Social.Party;

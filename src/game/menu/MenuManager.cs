@@ -5,7 +5,7 @@ using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Net.Ui;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social;
 using Velmora.Game.Social.Friends;
 

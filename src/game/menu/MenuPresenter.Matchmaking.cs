@@ -5,7 +5,7 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 
 namespace Velmora.Game.Menu;
 

@@ -3,7 +3,7 @@ using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Menu.Home;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Rewards;
 using Velmora.Game.Profile.Page;
 using Velmora.Sim;
 

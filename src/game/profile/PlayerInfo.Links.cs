@@ -1,6 +1,6 @@
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Net;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Profile;
 
@@ -56,5 +56,4 @@ public sealed partial class PlayerInfo
 
     /// <summary>Whether it makes sense to ask the account for anything but a sign-in.</summary>
     public static bool IsKnown => AccountService.Account is var account && (account.IsSignedIn || account.StoredProfileId != "" || IsGameSparksAuthenticated());
-
 }

@@ -1,9 +1,9 @@
 using Velmora.Game.Core.Screens;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Duel;
 using Velmora.Game.Social.Lists;
 using Velmora.Sim;
-using static Velmora.Game.Profile.People.GSPlayer;
+using static Velmora.Game.Profile.Players.GSPlayer;
 
 namespace Velmora.Game.Social;
 

@@ -1,5 +1,4 @@
 using Velmora.Game.Core.Journal;
-using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Startup;
@@ -48,7 +47,6 @@ public abstract class FirstScene(Action goOn) : Component
     {
         if (isLeaving) return;
         isLeaving = true;
-        Stored.AutoLoggedIn.Value = true;
         Turn(null);
         goOn();
     }

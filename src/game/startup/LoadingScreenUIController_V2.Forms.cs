@@ -6,7 +6,7 @@ using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Services;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup;
 

@@ -8,7 +8,7 @@ using Velmora.Game.Core.Services;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Net;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup;
 

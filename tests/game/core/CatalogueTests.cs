@@ -67,7 +67,7 @@ public class CatalogueTests
     [Fact]
     public void Maps_are_found_by_build_index_and_by_scene()
     {
-        Assert.Equal("OasisRevised", MapUtils.GetSceneNameFromMapBuildIndex(MapUtils.GetBuildIndexForMap(VelmoraMap.Oasis)));
+        Assert.Equal("OasisRevised", MapUtils.GetSceneNameFromMapBuildIndex(MapUtils.GetBuildIndexOfFirstMap() + 3));
         Assert.Equal(("Velmora", "Knick-Nacht", "Sandbox"), (MapUtils.GetMapDisplayNameFromMapKey("VelmoraRevised"), MapUtils.GetMapDisplayNameFromMapKey("KnickNachtRevised"), MapUtils.GetMapDisplayNameFromMapKey("Sandbox")));
         Assert.Equal(MapFile.Scenes.Order(), MapUtils.PlayableSceneMap.Order());
     }

@@ -3,7 +3,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Ads;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Tests.Core;
 

@@ -1,5 +1,6 @@
 using Velmora.Game.Core;
 using Velmora.Game.Core.Catalogue;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Tests.Core;
@@ -56,5 +57,19 @@ public class UtilityTests
         Assert.True(KWSceneObjectUtils.Toggle(node));
         node.Destroy();
         Assert.False(KWSceneObjectUtils.Toggle(node, true));
+    }
+
+    /// <summary>What stands between pointed brackets takes no time and is not heard.</summary>
+    [Fact]
+    public void Typed_texts_tick_with_every_second_letter()
+    {
+        var (game, label, isRead) = (new Game(), new Label(), false);
+        var typing = new ScrollingText(label);
+        typing.OnFinishedDisplayingText.Add(() => isRead = true);
+        game.App.Scenes.Open(new Canvas("Page") { new Element("Text") { typing, label } });
+        game.App.Post(() => typing.SetAndDisplayText("<color=#FF0000>Hide</color> now", timeUntilAutoNextStep: 0));
+        game.Robot.Wait(0.4f);
+        Assert.True(isRead);
+        Assert.Equal(4, game.Heard.Count);
     }
 }

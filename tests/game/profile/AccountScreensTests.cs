@@ -5,7 +5,7 @@ using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Menu;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using Velmora.Game.Startup;
 using Velmora.Tests;
 

@@ -1,5 +1,5 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using Velmora.Game.Profile.Missions;
 using Velmora.Tests;
 

@@ -1,7 +1,7 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Core.Screens;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 using Velmora.Game.Profile.Missions;
 using Velmora.Game.Profile;
 using Velmora.Sim;

@@ -5,7 +5,7 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Net;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Friends;
 using Velmora.Game.Startup.Account;
 using Velmora.Game.Tests.Net;

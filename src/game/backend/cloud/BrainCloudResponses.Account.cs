@@ -1,5 +1,5 @@
-using Velmora.Game.Profile.Deeds;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Progress;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Backend.Cloud;
 

@@ -1,4 +1,4 @@
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 
 namespace Velmora.Game.Backend.Cloud;
 

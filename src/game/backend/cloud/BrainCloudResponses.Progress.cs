@@ -1,4 +1,4 @@
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Backend.Cloud;
 

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Backend.Cloud;
 

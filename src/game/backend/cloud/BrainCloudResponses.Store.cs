@@ -1,6 +1,6 @@
 using Velmora.Game.Core.Catalogue;
-using Velmora.Game.Profile.Deeds;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Progress;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Backend.Cloud;
 

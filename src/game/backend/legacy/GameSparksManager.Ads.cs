@@ -1,7 +1,7 @@
 using Velmora.Game.Core;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Rewards;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

@@ -1,7 +1,7 @@
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

@@ -2,7 +2,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Services;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

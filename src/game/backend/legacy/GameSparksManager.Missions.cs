@@ -1,5 +1,5 @@
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

@@ -1,7 +1,7 @@
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 using static Velmora.Game.Backend.BackendManager;
 
 namespace Velmora.Game.Backend.Legacy;

@@ -1,8 +1,8 @@
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Core.Services;
-using Velmora.Game.Profile.Deeds;
-using Velmora.Game.Profile.Goods;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Progress;
+using Velmora.Game.Profile.Purchases;
+using Velmora.Game.Profile.Players;
 
 namespace Velmora.Game.Backend.Legacy;
 

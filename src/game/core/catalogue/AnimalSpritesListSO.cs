@@ -1,4 +1,3 @@
-using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
 using Velmora.Sim;
@@ -8,7 +7,8 @@ namespace Velmora.Game.Core.Catalogue;
 /// <summary>All flat pictures of animals, by animal, skin or emote.</summary>
 public static class AnimalSpritesListSO
 {
-    static readonly Sprite defaultPreySprite = Portrait.Of(AnimalType.Gazelle, tint: Theme.Ink), defaultPredatorSprite = Portrait.Of(AnimalType.Lion, tint: Theme.Ink);
+    static readonly Sprite defaultPreySprite = Portrait.Of(AnimalType.Gazelle, tint: Theme.Ink),
+        defaultPredatorSprite = Portrait.Of(AnimalType.Lion, tint: Theme.Ink);
 
     /// <summary>Only the outline: nobody knows yet which animal it will be.</summary>
     public static Sprite GetDefaultSprite(AnimalType animal) => AnimalUtils.IsAnimalPrey(animal) ? defaultPreySprite : defaultPredatorSprite;
@@ -19,12 +19,7 @@ public static class AnimalSpritesListSO
 
     public static Sprite GetAnimalSelectionSquareSprite(AnimalType animal) => Enum.IsDefined(animal) ? Portrait.Of(animal) : GetDefaultSprite(animal);
 
-    /// <summary>Null for a skin that the animal does not have.</summary>
-    public static Sprite? GetAnimalSkinIconSprite(AnimalType animal, string skinCode) =>
-        Skins.All.TryGetValue(animal, out var skins) && Array.Exists(skins, s => skinCode == $"skin_{AnimalUtils.GetLowerString(animal)}_{s.Name}") ? Portrait.Of(animal, skinCode) : null;
-    public static Sprite? GetAnimalSkinIconSprite(string skinCode) => GetAnimalSkinIconSprite(AnimalUtils.GetAnimalTypeFromSkinShortCode(skinCode), skinCode);
-    public static Sprite? GetDefaultAnimalIconSprite(AnimalType animal) => GetAnimalSkinIconSprite(animal, AnimalUtils.GetDefaultSkinString(animal));
-
     public static Sprite? GetEmoteSprite(AnimalType animal, Emote emote) => Enum.IsDefined(animal) ? AnimalFace.Of(animal, emote) : null;
-    public static Sprite? GetEmoteSprite(string emoteCode) => GetEmoteSprite(AnimalUtils.GetAnimalTypeFromEmoteShortCode(emoteCode), AnimalUtils.GetEmoteFromEmoteShortCode(emoteCode));
+    public static Sprite? GetEmoteSprite(string emoteCode) =>
+        GetEmoteSprite(AnimalUtils.GetAnimalTypeFromEmoteShortCode(emoteCode), AnimalUtils.GetEmoteFromEmoteShortCode(emoteCode));
 }

@@ -39,7 +39,8 @@ public static partial class AnimalUtils
     };
 
     public static SkinRank GetSkinRankFromShortCode(string code) =>
-        SpecialEventSkins.Contains(code) ? SkinRank.Default : Array.Find([SkinRank.Simple, SkinRank.Rare, SkinRank.Premium], rank => GetSkinArray(rank).Contains(code));
+        SpecialEventSkins.Contains(code) ? SkinRank.Default
+            : Array.Find([SkinRank.Simple, SkinRank.Rare, SkinRank.Premium], rank => GetSkinArray(rank).Contains(code));
 
     public static bool IsPremiumSkin(string? code) => !string.IsNullOrEmpty(code) && (code.Contains("zombie_premium") || PremiumSkins.Contains(code));
 

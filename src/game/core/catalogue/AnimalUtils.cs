@@ -22,9 +22,6 @@ public static partial class AnimalUtils
     public static int GetDefaultAnimalSpeed(AnimalType animal) => GetCharacterSpecAsset(animal)?.SpeedPoints ?? points / 2;
     public static int GetDefaultAnimalStamina(AnimalType animal) => points - GetDefaultAnimalSpeed(animal);
 
-    /// <summary>The animals of the first days have one.</summary>
-    public static bool HasTauntEmote(AnimalType animal) => animal is >= AnimalType.Gazelle and <= AnimalType.Crocodile;
-
     /// <summary>Understands "Tiger" and "animal_tiger".</summary>
     /// <param name="isPrey">What a name that nobody knows becomes: a warthog, otherwise a hyena.</param>
     public static AnimalType GetAnimalTypeFromString(string name, bool isPrey = false)

@@ -36,7 +36,8 @@ public static class ColorUtils
     public static Color GetOnlineStatusColor() => new(0, 255, 14, 255);
     public static Color GetOfflineStatusColor() => new(142, 142, 142, 255);
 
-    public static Color GetSkinNameColorFromCode(string code) => GetSkinNameColor($"{AnimalUtils.GetSkinRankFromShortCode(code)}", AnimalUtils.GetSkinNameFromCode(code));
+    public static Color GetSkinNameColorFromCode(string code) =>
+        GetSkinNameColor($"{AnimalUtils.GetSkinRankFromShortCode(code)}", AnimalUtils.GetSkinNameFromCode(code));
 
     /// <summary>A seasonal skin shows its season, any other its rank.</summary>
     public static Color GetSkinNameColor(string? skinRank, string? skinName)

@@ -29,8 +29,6 @@ public static class Stored
     public static readonly Setting<bool> AppWasPaused = new("GS_AppWasPaused", false);
     /// <summary>While the realtime connection is restored after that.</summary>
     public static readonly Setting<bool> ReconnectingFromBackground = new("ReconnectingFromBackground", false);
-    /// <summary>What the player was doing when it was last put down, as a number.</summary>
-    public static readonly Setting<int> InGameStatus = new("IGPSK", 0);
 
     // Who the player is.
     public static readonly Setting<bool> IsNewPlayer = new("IsNewPlayerKey", false);

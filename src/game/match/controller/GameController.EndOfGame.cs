@@ -1,7 +1,7 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Core.Journal;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;

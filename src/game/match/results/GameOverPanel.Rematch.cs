@@ -2,7 +2,7 @@ using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Realtime;
 using Velmora.Sim;
 
@@ -140,7 +140,7 @@ public sealed partial class GameOverPanel
         var known = PhotonUtils.GetRuntimePlayerFromProperties(player.Properties, "");
         return new()
         {
-            playerName = known.PlayerName ?? "", playerId = known.PlayerID ?? "", rankPoints = known.RankPoints, selectedPrey = known.SelectedPrey, selectedPredator = known.SelectedPredator,
+            playerName = known.PlayerName ?? "", rankPoints = known.RankPoints, selectedPrey = known.SelectedPrey, selectedPredator = known.SelectedPredator,
             selectedPreySkin = known.SelectedPreySkin ?? "", selectedPredatorSkin = known.SelectedPredatorSkin ?? "",
         };
     }

@@ -1,6 +1,6 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Match.Results;
 

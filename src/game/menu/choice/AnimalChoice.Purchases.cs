@@ -7,7 +7,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Seasons;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 using Velmora.Game.Profile.Store;
 using Velmora.Sim;
 using static Velmora.Game.Backend.Cloud.BrainCloudResponses.GetSkinsAndPriceListResponse;

@@ -6,7 +6,7 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 using Velmora.Game.Profile.Page;
 using Velmora.Game.Profile.Store;
 using Velmora.Sim;

@@ -1,6 +1,6 @@
 using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Profile.Deeds;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Progress;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Profile.Achievements;
 

@@ -16,7 +16,8 @@ public sealed class Ranking : Element
     public Ranking(string name, string nobodyElse) : base(name)
     {
         nobody = new(nobodyElse);
-        foreach (var part in (ReadOnlySpan<Element>)[podium.At(30, 0, 1020, 560), own.At(0, listTop, 1080, LeaderboardListItem.Height), rows, nobody]) Add(part);
+        foreach (var part in (ReadOnlySpan<Element>)[podium.At(30, 0, 1020, 560), own.At(0, listTop, 1080, LeaderboardListItem.Height), rows, nobody])
+            Add(part);
         Clear();
     }
 

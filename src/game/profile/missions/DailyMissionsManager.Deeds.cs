@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Journal;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using Velmora.Game.Profile.Statistics;
 using Velmora.Sim;
 
@@ -55,7 +55,13 @@ public sealed partial class DailyMissionsManager
     /// <summary>Good grass counts for more.</summary>
     public bool EatGrass(GrassType grassType, float grassEaten, bool isAddProgress)
     {
-        temporaryGrassEaten += grassEaten * grassType switch { GrassType.Weak => 0.5f, GrassType.Normal => 1, GrassType.Flowery or GrassType.FallRed => 1.25f, _ => 0 };
+        temporaryGrassEaten += grassEaten * grassType switch
+        {
+            GrassType.Weak => 0.5f,
+            GrassType.Normal => 1,
+            GrassType.Flowery or GrassType.FallRed => 1.25f,
+            _ => 0,
+        };
         if (temporaryGrassEaten < pound) return false;
         temporaryGrassEaten = 0;
         Count(UserStatistic.GrassEaten);

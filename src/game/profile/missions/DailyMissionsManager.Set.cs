@@ -3,7 +3,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Profile.Missions;
 

@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 using Velmora.Sim;
 
 namespace Velmora.Game.Profile.Missions;

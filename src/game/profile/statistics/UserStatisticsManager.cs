@@ -3,7 +3,7 @@ using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Services;
-using Velmora.Game.Profile.Deeds;
+using Velmora.Game.Profile.Progress;
 
 namespace Velmora.Game.Profile.Statistics;
 

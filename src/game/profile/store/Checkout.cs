@@ -4,7 +4,7 @@ using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Screens;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 
@@ -26,7 +26,8 @@ public sealed class Checkout(NewItemObtainedPanel newItem)
         void Answered(RequestCode requestCode, ResponseCode responseCode, string message, LogEventResponse? response)
         {
             if (responseCode == ResponseCode.Successful) Finish(details, GetUpdatedBalances(requestCode, message));
-            else Offerings.FindOut(details.purchaseType == PurchaseType.Skin ? details.itemCode : AnimalUtils.GetLowerString(details.animalType), message, () => Finish(details, null), () =>
+            else Offerings.FindOut(details.purchaseType == PurchaseType.Skin ? details.itemCode : AnimalUtils.GetLowerString(details.animalType),
+                message, () => Finish(details, null), () =>
             {
                 LoadingPanel.Display(false);
                 ErrorDialog_V2.ShowMessage(failure);

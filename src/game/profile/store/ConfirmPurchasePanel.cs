@@ -2,7 +2,7 @@ using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 
@@ -38,7 +38,8 @@ public sealed class ConfirmPurchasePanel
         (picture.Sprite, itemNameText.Text, itemNameText.Type) = isSkin
             ? (SkinPicture.Of(details.itemCode), details.itemName, Theme.OnButton.At(76).In(ColorUtils.GetSkinNameColorFromCode(details.itemCode)))
             : (AnimalSpritesListSO.GetAnimalSelectionSquareSprite(details.animalType), $"Buy {details.itemName}", Theme.Heading.At(76));
-        buyButton.Caption.Text = details.price == 0 ? "UNLOCK!!" : $"BUY for <sprite index={(details.currencyType == CurrencyType.Gem ? 0 : 1)}> {details.price}";
+        buyButton.Caption.Text = details.price == 0 ? "UNLOCK!!"
+            : $"BUY for <sprite index={(details.currencyType == CurrencyType.Gem ? 0 : 1)}> {details.price}";
         StoreAnalytics.Clicked(details.itemName);
         dialog.Open();
     }

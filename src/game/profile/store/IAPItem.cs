@@ -1,6 +1,6 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Core.Furniture;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 

@@ -4,7 +4,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 
@@ -39,7 +39,8 @@ public sealed class NewItemObtainedPanel
     {
         latestPurchase = details;
         bool isSkin = details.purchaseType == PurchaseType.Skin;
-        if (isSkin) obtainedAnimalOrSkinDialog.SetObtainedSkin(details.animalType, details.itemCode, AnimalUtils.GetAssumedSkinNameFromShortCode(details.itemCode));
+        if (isSkin)
+            obtainedAnimalOrSkinDialog.SetObtainedSkin(details.animalType, details.itemCode, AnimalUtils.GetAssumedSkinNameFromShortCode(details.itemCode));
         else obtainedAnimalOrSkinDialog.SetObtainedAnimal(details.animalType);
         Show(isEmote: false, isSkin ? details.itemCode : details.itemName);
     }

@@ -1,7 +1,7 @@
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core;
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 
@@ -11,7 +11,8 @@ public sealed class PurchasableAnimalOrSkinItem : StoreCard
     readonly Action onPurchasableItemClicked;
 
     public PurchasableAnimalOrSkinItem(PurchasableAnimal animal, PurchasableItemListener listener)
-        : base(StringUtils.ToTitleCase(animal.animal), AnimalSpritesListSO.GetAnimalSelectionSquareSprite(AnimalUtils.GetAnimalTypeFromString(animal.animal)), PurchaseUtils.PriceText(animal.price, animal.GetCurrencyType()))
+        : base(StringUtils.ToTitleCase(animal.animal), AnimalSpritesListSO.GetAnimalSelectionSquareSprite(AnimalUtils.GetAnimalTypeFromString(animal.animal)),
+            PurchaseUtils.PriceText(animal.price, animal.GetCurrencyType()))
     {
         onPurchasableItemClicked = () => listener.OnPurchasableAnimalClicked(animal);
         if (animal.priceDiscountPercent > 0) Add(new Ribbon("SALE").Over(1));

@@ -1,4 +1,4 @@
-using Velmora.Game.Profile.Goods;
+using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 

@@ -13,8 +13,10 @@ static class ShareAfterPurchaseController
     static void PreClickAction()
     {
         string skin = Stored.LastPurchasedSkin.Value;
-        var animal = Stored.IsLastPurchaseAnimal.Value ? AnimalUtils.GetAnimalTypeFromString(Stored.LastPurchasedAnimal.Value) : AnimalUtils.GetAnimalTypeFromSkinShortCode(skin);
-        ScreenUtils.Menu?.OpenModelViewerForSharing(animal, Stored.IsLastPurchaseAnimal.Value ? AnimalUtils.GetDefaultSkinString(animal) : skin, Transition.ModelViewerInSimple);
+        var animal = Stored.IsLastPurchaseAnimal.Value ? AnimalUtils.GetAnimalTypeFromString(Stored.LastPurchasedAnimal.Value)
+            : AnimalUtils.GetAnimalTypeFromSkinShortCode(skin);
+        ScreenUtils.Menu?.OpenModelViewerForSharing(animal,
+            Stored.IsLastPurchaseAnimal.Value ? AnimalUtils.GetDefaultSkinString(animal) : skin, Transition.ModelViewerInSimple);
     }
 
     static void PostClickAction() => ScreenUtils.transition.Invoke(Transition.ModelViewerOut);

@@ -8,7 +8,7 @@ using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Net.Ui;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Lists;
 using Velmora.Realtime;
 

@@ -4,7 +4,7 @@ using Velmora.Game.Core.Services;
 using Velmora.Game.Menu.Home;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Realtime;
 
 namespace Velmora.Game.Social.Friends;

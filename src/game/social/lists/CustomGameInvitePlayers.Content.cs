@@ -4,7 +4,7 @@ using Velmora.Game.Core.Sound;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Friends;
 
 namespace Velmora.Game.Social.Lists;

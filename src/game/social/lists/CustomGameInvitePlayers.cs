@@ -1,7 +1,7 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Screens;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 
 namespace Velmora.Game.Social.Lists;
 

@@ -1,8 +1,8 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Content.Portraits;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Profile.People;
-using static Velmora.Game.Profile.People.GSPlayer;
+using Velmora.Game.Profile.Players;
+using static Velmora.Game.Profile.Players.GSPlayer;
 
 namespace Velmora.Game.Social.Lists;
 

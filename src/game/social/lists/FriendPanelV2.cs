@@ -1,5 +1,5 @@
 using Velmora.Game.Core.Furniture;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Friends;
 
 namespace Velmora.Game.Social.Lists;

@@ -3,7 +3,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.People;
+using Velmora.Game.Profile.Players;
 using Velmora.Game.Social.Friends;
 
 namespace Velmora.Game.Social.Lists;

@@ -4,7 +4,7 @@ using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup.Account;
 

@@ -7,7 +7,7 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup.Account;
 

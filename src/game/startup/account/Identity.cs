@@ -3,7 +3,7 @@ using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup.Account;
 

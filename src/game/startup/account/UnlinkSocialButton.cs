@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup.Account;
 

@@ -3,7 +3,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Menu;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using Velmora.Game.Startup.Account;
 
 namespace Velmora.Game.Startup.Older;

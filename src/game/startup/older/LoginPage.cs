@@ -1,6 +1,6 @@
 using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core.Furniture;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using Velmora.Game.Startup.Account;
 
 namespace Velmora.Game.Startup.Older;

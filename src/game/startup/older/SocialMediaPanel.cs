@@ -4,7 +4,7 @@ using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Elsewhere;
+using Velmora.Game.Profile.Identities;
 using Velmora.Game.Startup.Account;
 
 namespace Velmora.Game.Startup.Older;
