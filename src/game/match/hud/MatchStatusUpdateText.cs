@@ -10,7 +10,6 @@ public sealed partial class MatchStatusUpdateText : Component
     const int soon = 30; // ticks
     const float passing = 0.25f, reading = 1.5f, length = 2 * passing + reading; // seconds
     const float margin = 44, widest = 820;
-    const float hurry = 1.8f; // times as fast, while others wait
 
     readonly Label statusText = new("", Theme.OverWorld.At(38)) { Align = Align.Centre };
     readonly Queue<RoundStatusUpdate> statusUpdateQueue = [];
@@ -57,9 +56,12 @@ public sealed partial class MatchStatusUpdateText : Component
         else
         {
             statusUpdateQueue.Enqueue(statusUpdate);
-            animEffect.Speed = hurry;
+            animEffect.Speed = Pace;
         }
     }
+
+    /// <summary>News are worth little when they are old: the more of them wait, the faster each passes.</summary>
+    float Pace => statusUpdateQueue.Count switch { 0 => 1, 1 => 1.8f, _ => 2.6f };
 
     /// <summary>The match is over: nothing more is told.</summary>
     public void GameEnded()
@@ -75,7 +77,7 @@ public sealed partial class MatchStatusUpdateText : Component
         if (hasGameEnded || update.round != CurrentRound) return;
         statusText.Text = update.status;
         line.Size = line.Size with { X = MathF.Min(widest, new TextBlock(update.status, statusText.Type).Size.X + 2 * margin) };
-        animEffect.Speed = statusUpdateQueue.Count > 0 ? hurry : 1;
+        animEffect.Speed = Pace;
         animEffect.Enter("Passing");
         SoundManager.Instance?.PlaySoundFX(Random.Shared.Next(10) % 2 == 1 ? SoundManager.SoundFXIndex.Swish2 : SoundManager.SoundFXIndex.Swish1, randomPitch: true);
     }

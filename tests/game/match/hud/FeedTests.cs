@@ -29,7 +29,7 @@ public class FeedTests
         Tell("again", frame);
         Shown(2.1f);
         Assert.Equal("again", Assert.Single(robot.Texts));
-        Shown(2.1f);
+        Shown(1.5f);
         Assert.Equal(times > 1, feed.Node.Find<Element>("Line")!.Opacity > 0);
     }
 
