@@ -75,7 +75,7 @@ public sealed partial class FriendsPanel : FriendsManagerObserver, FriendManager
         ErrorDialog_V2.ShowMessage(requestCode switch
         {
             RequestCode.PlayerNameSearch => "Failed to get search for player.",
-            RequestCode.FriendRequestSend => "Failed to get send friend request.",
+            RequestCode.FriendRequestSend => $"Failed to get send friend request. {errorMessage}",
             _ => errorMessage,
         });
     }
