@@ -17,11 +17,4 @@ public static class KWStringConstants
 
     public const string EMOTE_CRY = "cry", EMOTE_LAUGH = "laugh", EMOTE_TAUNT = "taunt";
     public const string SLOT_1 = "slot_1", SLOT_2 = "slot_2", SLOT_3 = "slot_3", SLOT_4 = "slot_4";
-
-    /// <summary>The animals whose emote slots are cleared when a player leaves. The bear keeps his.</summary>
-    public static readonly IReadOnlyList<string> ALL_ANIMALS_GUID =
-    [
-        ANIMAL_CHEETAH, ANIMAL_LION, ANIMAL_HYENA, ANIMAL_CROCODILE, ANIMAL_GAZELLE, ANIMAL_ZEBRA, ANIMAL_WARTHOG, ANIMAL_WILDEBEEST, ANIMAL_GIRAFFE,
-        ANIMAL_HIPPO, ANIMAL_TIGER, ANIMAL_WOLF, ANIMAL_ELEPHANT,
-    ];
 }
