@@ -48,7 +48,7 @@ public sealed partial class MatchGUI
         if (PhotonUtils.InParty())
         {
             PhotonUtils.SetPlayerPartyName("");
-            PlayerInfo.Instance!.InPartyFlagOnly = false;
+            PlayerInfo.Instance!.Enter(new Gathering.Alone());
         }
         gameOverPanel.ExitButtonClicked();
     }

@@ -55,7 +55,7 @@ public sealed partial class GameOverPanel
     static void LeaveRoom()
     {
         if (Online.Client is not { Room: { } room } client) return;
-        if (PlayerInfo.Instance is { } player) player.IsLeavingFromGameOver = true;
+        if (PlayerInfo.Instance is { Gathering: Gathering.Party party } player) player.Enter(party with { IsReturning = true });
         room.EmptyTimeToLive = 0;
         client.LeaveRoom(stayInactive: true);
     }

@@ -25,7 +25,8 @@ public sealed class Matchmaker
 
     /// <param name="targetPlayers">Only team modes leave the choice.</param>
     /// <param name="roomName">A random match meets wherever there is a place.</param>
-    public static Matchmaker GetMatchmaker(GameMode gameMode, int targetPlayers, string? roomName = null, bool isRanked = false, bool isRandom = false, bool isRematch = false, RematchInfo? rematchInfo = null) => new()
+    public static Matchmaker GetMatchmaker(GameMode gameMode, int targetPlayers, string? roomName = null, bool isRanked = false,
+        bool isRandom = false, bool isRematch = false, RematchInfo? rematchInfo = null) => new()
     {
         gameMode = gameMode, isRanked = isRanked, isRandom = isRandom, isRematch = isRematch, rematchInfo = rematchInfo,
         targetPlayers = gameMode switch { GameMode.SoloClassic => duel, GameMode.ZombieTag => pack, _ => targetPlayers },

@@ -32,7 +32,8 @@ public static partial class PhotonUtils
     public static void RemoveBotPlayersFromRoom()
     {
         if (Room == null || !Client.IsMaster) return;
-        var emotes = Enumerable.Range(0, PlayerEmotes.Slots).SelectMany(i => (string[])[PlayerKeys.GetPreyEmoteKeyWithIndex(i), PlayerKeys.GetPredatorEmoteKeyWithIndex(i)]);
+        var emotes = Enumerable.Range(0, PlayerEmotes.Slots)
+            .SelectMany(i => (string[])[PlayerKeys.GetPreyEmoteKeyWithIndex(i), PlayerKeys.GetPredatorEmoteKeyWithIndex(i)]);
         var keys = PlayerPropertiesArray.Concat(emotes).ToArray();
         var table = new Table { [RoomKeys.BotCountKey] = 0 };
         for (int bot = 0; bot < GetRoomBotCount(); bot++)

@@ -44,7 +44,8 @@ public static partial class PhotonUtils
         if (PlayerInfo.Instance is not { } profile) return;
         var told = Client.LocalPlayer.Properties;
         Publish(PlayerKeys.PlayerNameKey, profile.DisplayName);
-        Publish(PlayerKeys.RankPointsKey, rankPointDiff != 0 && told.ContainsKey(PlayerKeys.RankPointsKey) ? GetProperty<int>(told, PlayerKeys.RankPointsKey) + rankPointDiff : ToldRankPoints);
+        bool isKnown = rankPointDiff != 0 && told.ContainsKey(PlayerKeys.RankPointsKey);
+        Publish(PlayerKeys.RankPointsKey, isKnown ? GetProperty<int>(told, PlayerKeys.RankPointsKey) + rankPointDiff : profile.RankPoints);
     }
 
     public static void AddAvatarIconToPlayerProperty()

@@ -8,8 +8,8 @@ public static partial class PhotonUtils
     public static bool InParty() => PlayerInfo.Instance is { InPartyAndRoom: true } && GetRoomCount(includeBots: false) > 1;
     public static bool IsAloneInParty() => PlayerInfo.Instance is { InPartyAndRoom: true } && GetRoomCount(includeBots: false) == 1;
 
-    /// <param name="useRoomCode">Where parties are known by their room's code.</param>
-    public static string GetPartyName(bool useRoomCode) => useRoomCode ? PlayerInfo.Instance?.RoomCode ?? "" : InParty() ? OwnPartyName : "";
+    /// <summary>Parties are known by their room's code.</summary>
+    public static string GetPartyName() => PlayerInfo.Instance is { Gathering: Gathering.Party party } ? party.Code : "";
     public static void SetPlayerPartyName(string partyName) => Publish(PlayerKeys.PartyNameKey, partyName);
     public static void SetIsPartyHost(bool isHost) => Publish(PlayerKeys.IsPartyHost, isHost);
 
@@ -34,14 +34,11 @@ public static partial class PhotonUtils
         Room!.IsOpen = true;
     }
 
-    /// <summary>Keeps the other members' nicknames in the profile, each behind it a semicolon.</summary>
+    /// <summary>The party remembers who belongs to it, while strangers are in its room, too.</summary>
     public static void UpdatePartyMemberNames()
     {
-        if (PlayerInfo.Instance is not { } profile) return;
-        string party = OwnPartyName;
-        var members = profile.InPartyAndRoom && party != "" ? Room!.Players.Where(p => p.UserId != Client.UserId && GetProperty<string>(p.Properties, PlayerKeys.PartyNameKey) == party) : [];
-        profile.PartyMemberNames = string.Concat(members.Select(p => $"{p.Nickname};"));
+        if (Room is not { } room || PlayerInfo.Instance is not { Gathering: Gathering.Party party } profile) return;
+        var friends = room.Players.Where(p => !p.IsLocal && GetProperty<string>(p.Properties, PlayerKeys.PartyNameKey) == party.Code);
+        profile.Enter(party with { Friends = [.. friends.Select(p => p.Nickname)] });
     }
-
-    static string OwnPartyName => GetProperty<string>(Client.LocalPlayer.Properties, PlayerKeys.PartyNameKey);
 }

@@ -35,7 +35,8 @@ public static partial class PhotonUtils
     public static string RegionCodeToString(byte cloudRegionCode) => Regions.IsKnown(cloudRegionCode) ? Regions.Names[cloudRegionCode] : "";
 
     /// <summary><see cref="Regions.None"/> for anything that is no region's name, letter by letter.</summary>
-    public static byte RegionStringToCode(string? regionCodeString) => Array.IndexOf(Regions.Names, regionCodeString) is >= 0 and var code ? (byte)code : Regions.None;
+    public static byte RegionStringToCode(string? regionCodeString) =>
+        Array.IndexOf(Regions.Names, regionCodeString) is >= 0 and var code ? (byte)code : Regions.None;
 
     /// <summary>The region that the player has chosen; empty for the best one.</summary>
     public static string RetrieveRegionCodeAsString() => Stored.Region.Value;

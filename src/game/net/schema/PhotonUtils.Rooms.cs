@@ -17,7 +17,8 @@ public static partial class PhotonUtils
         Room is { } room ? (GameMode)GetProperty<int>(properties ?? room.Properties, RoomKeys.GameModeKey) : GameMode.SoloClassic;
 
     /// <param name="properties">The room's own when left out.</param>
-    public static int GetRoomTargetPlayers(Table? properties) => Room is { } room ? GetProperty<int>(properties ?? room.Properties, RoomKeys.TargetPlayersKey) : PlayersOfADuel;
+    public static int GetRoomTargetPlayers(Table? properties) =>
+        Room is { } room ? GetProperty<int>(properties ?? room.Properties, RoomKeys.TargetPlayersKey) : PlayersOfADuel;
 
     /// <summary>How many rounds a team has to win. Fewer when many play, because their rounds last longer.</summary>
     public static int GetTargetPointsForGame(GameMode gameMode)
@@ -42,7 +43,8 @@ public static partial class PhotonUtils
     {
         int map;
         do map = GetRandomMap();
-        while (gameMode == GameMode.TeamClassic && targetPlayers == 6 && MapUtils.GetSceneNameFromMapBuildIndex(map) is NamedConstants.SCENE_SANDBOX or NamedConstants.SCENE_ZAMBEZI);
+        while (gameMode == GameMode.TeamClassic && targetPlayers == 6
+            && MapUtils.GetSceneNameFromMapBuildIndex(map) is NamedConstants.SCENE_SANDBOX or NamedConstants.SCENE_ZAMBEZI);
         return map;
     }
 

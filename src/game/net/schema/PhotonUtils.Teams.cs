@@ -23,7 +23,8 @@ public static partial class PhotonUtils
             Publish(player, PlayerKeys.TeamIndexKey, team);
         }
         foreach (var player in alone) Publish(player, PlayerKeys.TeamIndexKey, Join(GetLowestTeamIndexFromDict(teamIndexToCountDict)));
-        for (int bot = 0; bot < GetRoomBotCount(); bot++) PublishToRoom(GetBotPrefix(bot) + PlayerKeys.TeamIndexKey, Join(GetLowestTeamIndexFromDict(teamIndexToCountDict)));
+        for (int bot = 0; bot < GetRoomBotCount(); bot++)
+            PublishToRoom(GetBotPrefix(bot) + PlayerKeys.TeamIndexKey, Join(GetLowestTeamIndexFromDict(teamIndexToCountDict)));
 
         int Join(int team)
         {

@@ -37,7 +37,8 @@ abstract partial class Seated
         var profile = PlayerInfo.Instance!;
         var winRate = Fix.FromFloat(Math.Max(0, profile.WinRate));
         if (!winRate.IsUsable) winRate = 10 * Random.Shared.Next(1, 5);
-        var bot = RuntimePlayer.GeneratePlayer(MultiplayerSetting.GetRandomName(PhotonUtils.GetBotNames()), Math.Max(leastRankPoints, profile.RankPoints), winRate, profile.SelectedPrey, profile.SelectedPredator, isBot: true);
+        var bot = RuntimePlayer.GeneratePlayer(MultiplayerSetting.GetRandomName(PhotonUtils.GetBotNames()),
+            Math.Max(leastRankPoints, profile.RankPoints), winRate, profile.SelectedPrey, profile.SelectedPredator, isBot: true);
         bot.SetSkins(AnimalUtils.GetRandomSkinForBot(bot.SelectedPrey, bot.Difficulty), AnimalUtils.GetRandomSkinForBot(bot.SelectedPredator, bot.Difficulty));
         return bot;
     }

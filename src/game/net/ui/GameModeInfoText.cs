@@ -14,6 +14,7 @@ public sealed class GameModeInfoText : Component
 
     public Element Build(string name) => new Element(name)
     {
-        this, gameModeText.At(60, 0, 960, 120), new InkPlate("Plate", 50, 0.8f).At(90, 170, 900, 150), new Node("Tips") { gameModeInfoText }, tip.At(130, 180, 820, 130),
+        this, gameModeText.At(60, 0, 960, 120), new InkPlate("Plate", 50, 0.8f).At(90, 170, 900, 150),
+        new Node("Tips") { gameModeInfoText }, tip.At(130, 180, 820, 130),
     }.At(0, 330, 1080, 320);
 }

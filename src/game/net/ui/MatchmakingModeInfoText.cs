@@ -10,7 +10,8 @@ public sealed class MatchmakingModeInfoText(Label text) : Component
     const float readingTime = 3, fade = 0.25f;
     const string prey = "<color=#C3F25A>Prey</color>";
 
-    static readonly string zombie = ColorUtils.WrapInTMProColorTag("Zombie", "#F54040"), zombies = ColorUtils.WrapInTMProColorTag("Zombies", "#F54040"), survivor = ColorUtils.WrapInTMProColorTag("Survivor", "#C3F25A");
+    static readonly string zombie = ColorUtils.WrapInTMProColorTag("Zombie", "#F54040"), zombies = ColorUtils.WrapInTMProColorTag("Zombies", "#F54040"),
+        survivor = ColorUtils.WrapInTMProColorTag("Survivor", "#C3F25A");
     static readonly string[] zombieTips =
     [
         $"Gain points as a {zombie} by catching others and turning them to a {zombie}!",
@@ -36,11 +37,19 @@ public sealed class MatchmakingModeInfoText(Label text) : Component
 
     static IReadOnlyList<string> Tips(GameMode gameMode, int targetPoints)
     {
-        string[] classic = [$"Take turns as {prey} and <color=#FF8622>Predator</color>", $"First to score <color=\"yellow\"><b>{targetPoints} points</b></color> wins"];
+        string[] classic =
+        [
+            $"Take turns as {prey} and <color=#FF8622>Predator</color>",
+            $"First to score <color=\"yellow\"><b>{targetPoints} points</b></color> wins",
+        ];
         return gameMode switch
         {
             GameMode.SoloClassic => classic,
-            GameMode.TeamClassic => [.. classic, $"As {prey}, you can rescue teammates who have been caught.", "Team-up with other <color=#FF8622>Predators</color> to trap your foe!"],
+            GameMode.TeamClassic =>
+            [
+                .. classic, $"As {prey}, you can rescue teammates who have been caught.",
+                "Team-up with other <color=#FF8622>Predators</color> to trap your foe!",
+            ],
             GameMode.ZombieTag => zombieTips,
             _ => ["DEBUG - Add texts for game mode"],
         };

@@ -14,12 +14,14 @@ public sealed partial class QuickMatchLoadingPanel : IPhotonRoomStateListener
     void IPhotonRoomStateListener.GUIOnPhotonNotYetConnectedForMatchmaking() => DisplayLoadingIndicator();
     void IPhotonRoomStateListener.GUIOnMatchmakingSearchingForOpponent(Matchmaker matchmaker) => SetToSearchingForOpponent(matchmaker);
     void IPhotonRoomStateListener.GUIOnMatchmakingWaitingForOpponent(Matchmaker matchmaker) => SetToWaitingForOpponent(matchmaker);
-    void IPhotonRoomStateListener.GUIOnMatchmakingSetRoomPlayerCountStatus(GameMode gameMode, int currentPlayers, int targetPlayers) => UpdatePlayerCount(gameMode, currentPlayers, targetPlayers);
+    void IPhotonRoomStateListener.GUIOnMatchmakingSetRoomPlayerCountStatus(GameMode gameMode, int currentPlayers, int targetPlayers) =>
+        UpdatePlayerCount(gameMode, currentPlayers, targetPlayers);
     void IPhotonRoomStateListener.GUIOnMatchmakingTakingTooLong(string message) => DisplayTakingTooLong(message);
 
     void IPhotonRoomStateListener.GUIOnOtherPlayerJoinedRoom(RuntimePlayer otherPlayer) => FoundOpponent(otherPlayer);
     void IPhotonRoomStateListener.GUIOnPhotonShouldStartMatch(RuntimePlayer otherPlayer) => FoundOpponent(otherPlayer);
-    void IPhotonRoomStateListener.GUIOnUpdateMatchDetails(string playerName, int playerRank, string otherPlayerName, int otherPlayerRank) => UpdateMatchProperties(playerName, playerRank, otherPlayerName, otherPlayerRank);
+    void IPhotonRoomStateListener.GUIOnUpdateMatchDetails(string playerName, int playerRank, string otherPlayerName, int otherPlayerRank) =>
+        UpdateMatchProperties(playerName, playerRank, otherPlayerName, otherPlayerRank);
     void IPhotonRoomStateListener.GUIOnGamePrepStart() => ExitAnimation();
     void IPhotonRoomStateListener.GUIOnGameWillStart() => listener?.GUIOnGameWillStart();
 

@@ -9,20 +9,24 @@ public sealed partial class QuickMatchLoadingPanel : Component, ToggleWindowList
 {
     readonly GameModeInfoText soloTeamModeInfoTexts = new("SOLO BATTLE"), zombieModeInfoTexts = new("ZOMBIE TAG");
     readonly LoadScreenPlayerDetailsGroup playerOneDetailsGroup = new(Theme.Blue), playerTwoDetailsGroup = new(Theme.Red);
-    readonly Label loadingText = new("", Theme.OnButton.At(62)) { Align = Align.Centre }, takingTooLongText = new("", Theme.Light.At(40)) { Align = Align.Centre }, regionText = new("", Theme.Light.At(40));
-    readonly Label versusText = new("VS", Theme.Hero.At(210)) { Align = Align.Centre }, mapDisplayText = new("", Theme.OverWorld.At(52)) { Align = Align.Centre };
+    readonly Label loadingText = new("", Theme.OnButton.At(62)) { Align = Align.Centre },
+        takingTooLongText = new("", Theme.Light.At(40)) { Align = Align.Centre }, regionText = new("", Theme.Light.At(40));
+    readonly Label versusText = new("VS", Theme.Hero.At(210)) { Align = Align.Centre },
+        mapDisplayText = new("", Theme.OverWorld.At(52)) { Align = Align.Centre };
     readonly Label rematchRoomInfoText = new("", Theme.OnButton.At(62)) { Align = Align.Centre };
     readonly Picture rankedIconImage = new("Rank", null);
     readonly Seats seats = new();
     readonly Button cancelButton, cancelDisabledButton = new("CANCEL", null, Theme.Red) { Interactable = false };
-    readonly Element searchingForOpponentGroup = new("Searching"), rematchGroup = new("Rematch"), rankedMatchDisplay = new("Ranked match"), quickMatchDisplay = new("Quick match");
+    readonly Element searchingForOpponentGroup = new("Searching"), rematchGroup = new("Rematch"),
+        rankedMatchDisplay = new("Ranked match"), quickMatchDisplay = new("Quick match");
     readonly Element region = new("Region"), playerOne, playerTwo, soloTeamMode, zombieMode;
     Panel panel = null!;
 
     public QuickMatchLoadingPanel()
     {
         cancelButton = new("CANCEL", OnDismissButtonTap, Theme.Red);
-        (playerOne, playerTwo) = (playerOneDetailsGroup.Build("Player one").At(40, 250, 1000, 560), playerTwoDetailsGroup.Build("Player two").At(40, 1080, 1000, 560));
+        (playerOne, playerTwo) =
+            (playerOneDetailsGroup.Build("Player one").At(40, 250, 1000, 560), playerTwoDetailsGroup.Build("Player two").At(40, 1080, 1000, 560));
         (soloTeamMode, zombieMode) = (soloTeamModeInfoTexts.Build("Solo and team"), zombieModeInfoTexts.Build("Zombie Tag"));
     }
 
@@ -41,6 +45,7 @@ public sealed partial class QuickMatchLoadingPanel : Component, ToggleWindowList
         searchingForOpponentGroup.Add(soloTeamMode);
         searchingForOpponentGroup.Add(zombieMode);
         searchingForOpponentGroup.Add(loadingText.At(60, 1130, 960, 90));
+        versusText.Add(new Spotlight());
         region.Add(new Picture("Globe", Icon.Globe(Theme.Paper)).Centre(50, 50, -130));
         region.Add(regionText.At(440, 0, 560, 60));
         rematchGroup.Add(new Label("REMATCH", Theme.Title.At(150)) { Align = Align.Centre }.At(60, 430, 960, 180));
@@ -48,8 +53,10 @@ public sealed partial class QuickMatchLoadingPanel : Component, ToggleWindowList
         return panel = new Panel("Matchmaking")
         {
             this, new ToggleWindow { listener = this }, new Veil(0.92f),
-            searchingForOpponentGroup.Fill(), rematchGroup.Fill(), quickMatchDisplay.At(0, 262, 1080, 0), rankedMatchDisplay.At(0, 262, 1080, 0), seats.At(0, 720, 1080, 380),
-            region.At(0, 1232, 1080, 60), takingTooLongText.At(90, 1330, 900, 110), cancelButton.At(300, 1500, 480, 136), cancelDisabledButton.At(300, 1500, 480, 136),
+            searchingForOpponentGroup.Fill(), rematchGroup.Fill(), quickMatchDisplay.At(0, 262, 1080, 0),
+            rankedMatchDisplay.At(0, 262, 1080, 0), seats.At(0, 720, 1080, 380),
+            region.At(0, 1232, 1080, 60), takingTooLongText.At(90, 1330, 900, 110),
+            cancelButton.At(300, 1500, 480, 136), cancelDisabledButton.At(300, 1500, 480, 136),
             playerOne, playerTwo, versusText.At(240, 830, 600, 230), mapDisplayText.At(90, 1690, 900, 70),
         }.With(p => (p.Active, p.Still, p.Motion) = (false, false, static (all, t) => all.Opacity = t)).Fill();
     }

@@ -29,5 +29,8 @@ public sealed partial class CustomGameInvitePlayers(Transition back, FriendListI
 
     /// <param name="isInvited">Who has an invitation already needs no second one.</param>
     public void Show(IReadOnlyList<Friend> available, Func<Friend, bool>? isInvited = null) => friends.Show(
-        available.Count > 0 ? [new FriendTitle($"Available friends: {available.Count}"), .. available.Select(f => new FriendEntry(f, FriendEntryKind.InviteOnly, isInvited?.Invoke(f) == true))] : [], "No available friends!");
+    [
+        .. available.Count > 0 ? [new FriendTitle($"Available friends: {available.Count}")] : (FriendLine[])[],
+        .. available.Select(f => new FriendEntry(f, FriendEntryKind.InviteOnly, isInvited?.Invoke(f) == true)),
+    ], "No available friends!");
 }

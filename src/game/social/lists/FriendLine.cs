@@ -12,7 +12,8 @@ public sealed record FriendEntry(Friend Friend, FriendEntryKind Kind, bool IsInv
 {
     /// <summary>The friend as he was when the line was made.</summary>
     public (string?, int, bool, GSPlayer.PlayerStatus, bool, bool) Look { get; } =
-        (Friend.displayName, Friend.avatarIcon, Friend.isOnline, Friend.playerStatus, Friend is SearchResultPlayer { isFriend: true }, Friend is SearchResultPlayer { isPendingRequest: true });
+        (Friend.displayName, Friend.avatarIcon, Friend.isOnline, Friend.playerStatus,
+            Friend is SearchResultPlayer { isFriend: true }, Friend is SearchResultPlayer { isPendingRequest: true });
 }
 
 /// <summary>What somebody is in a list for.</summary>

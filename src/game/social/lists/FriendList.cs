@@ -10,7 +10,8 @@ public sealed class FriendList : Element
 
     public FriendList(string name, FriendListItemListener? listener = null) : base(name)
     {
-        rows = new("Rows", new(84, () => new FriendsHeaderGroup(), line => line is FriendTitle), new(FriendListItem.Height, () => new FriendListItem(listener)));
+        rows = new("Rows", new(84, () => new FriendsHeaderGroup(), line => line is FriendTitle),
+            new(FriendListItem.Height, () => new FriendListItem(listener)));
         Add(rows.Fill());
         Add(nobody.Fill());
     }

@@ -95,7 +95,8 @@ public sealed class FriendListItem : Row<FriendLine>
     void Introduce(Friend shown)
     {
         friend = shown;
-        (friendNameText.Text, avatarIconImage.Sprite, avatarIconImage.Opacity, card.Style) = (shown.displayName ?? "", Avatar.Of(shown.avatarIcon), 1, Theme.Card);
+        (friendNameText.Text, avatarIconImage.Sprite, avatarIconImage.Opacity, card.Style) =
+            (shown.displayName ?? "", Avatar.Of(shown.avatarIcon), 1, Theme.Card);
         inviteButton.Interactable = declineButton.Interactable = true;
     }
 

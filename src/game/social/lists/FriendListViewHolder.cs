@@ -13,7 +13,10 @@ public sealed class FriendListViewHolder : Row<ViewModel>
     public FriendListViewHolder() : base("Friend")
     {
         profileImageBackground = new("Presence", (paint, area) => paint.Circle(area.Centre, area.Width / 2, presence));
-        Add(new Plate("Card", Theme.Card) { profileImageBackground.At(26, 3, 92, 92), userAvatar.At(32, 9, 80, 80), userDisplayName.Fill(146, 0, 40, 0) }.Fill(20, 6, 20, 16));
+        Add(new Plate("Card", Theme.Card)
+        {
+            profileImageBackground.At(26, 3, 92, 92), userAvatar.At(32, 9, 80, 80), userDisplayName.Fill(146, 0, 40, 0),
+        }.Fill(20, 6, 20, 16));
     }
 
     public override void Show(ViewModel position)
@@ -22,6 +25,7 @@ public sealed class FriendListViewHolder : Row<ViewModel>
         userAvatar.Sprite = Avatar.Of(friend.avatarIcon);
         profileImageBackground.Active = position is ViewModel.Entry;
         presence = friend.isOnline ? ColorUtils.GetOnlineStatusColor() : ColorUtils.GetOfflineStatusColor();
-        userDisplayName.Text = position is ViewModel.Request ? friend.displayName ?? "" : $"{friend.displayName} {(friend.isOnline ? "[ONLINE]" : "[OFFLINE]")}";
+        userDisplayName.Text = position is ViewModel.Request ? friend.displayName ?? ""
+            : $"{friend.displayName} {(friend.isOnline ? "[ONLINE]" : "[OFFLINE]")}";
     }
 }

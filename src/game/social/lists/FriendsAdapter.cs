@@ -13,6 +13,7 @@ public sealed class FriendsAdapter
     public IReadOnlyList<ViewModel> GetViewModels() =>
     [
         .. requests.Length > 0 ? [new ViewModel.RequestsTitle(requests.Length), .. requests.Select(r => new ViewModel.Request(r))] : (ViewModel[])[],
-        .. friends.Length > 0 ? [new ViewModel.FriendsTitle(friends.Count(f => f.isOnline), friends.Length), .. friends.Select(f => new ViewModel.Entry(f))] : (ViewModel[])[],
+        .. friends.Length > 0 ? [new ViewModel.FriendsTitle(friends.Count(f => f.isOnline), friends.Length), .. friends.Select(f => new ViewModel.Entry(f))]
+            : (ViewModel[])[],
     ];
 }

@@ -39,8 +39,10 @@ public sealed partial class FriendsPanel : FriendsManagerObserver, FriendManager
     public void OnEntitiesRetrieved(Friend[] friends, Friend[] requests)
     {
         List<FriendLine> lines = [];
-        if (requests.Length > 0) lines.AddRange([new FriendTitle($"Pending Requests: {requests.Length}"), .. requests.Select(r => new FriendEntry(r, FriendEntryKind.Request))]);
-        if (friends.Length > 0) lines.AddRange([new FriendTitle($"Friends Online: {manager!.onlineFriendsCount}/{friends.Length}"), .. friends.Select(f => new FriendEntry(f, FriendEntryKind.Friend))]);
+        if (requests.Length > 0) lines.Add(new FriendTitle($"Pending Requests: {requests.Length}"));
+        lines.AddRange(requests.Select(r => new FriendEntry(r, FriendEntryKind.Request)));
+        if (friends.Length > 0) lines.Add(new FriendTitle($"Friends Online: {manager!.onlineFriendsCount}/{friends.Length}"));
+        lines.AddRange(friends.Select(f => new FriendEntry(f, FriendEntryKind.Friend)));
         Show(lines, manager!.requestsToApprove);
     }
 
@@ -56,9 +58,11 @@ public sealed partial class FriendsPanel : FriendsManagerObserver, FriendManager
 
     public void OnSearchEntitiesRetrieved(SearchResultPlayer[] found, bool isOnlyYou)
     {
-        bool isOwn = found.Length == 0 && (isOnlyYou || string.Equals(searchField.Text.Trim(), PlayerInfo.Instance!.DisplayName, StringComparison.OrdinalIgnoreCase));
+        bool isOwn = found.Length == 0
+            && (isOnlyYou || string.Equals(searchField.Text.Trim(), PlayerInfo.Instance!.DisplayName, StringComparison.OrdinalIgnoreCase));
         if (isOwn) searchField.Shake(5, 0.2f, 40);
-        ShowResults(found.Length > 0 ? [new FriendTitle($"Results: {found.Length}"), .. found.Select(f => new FriendEntry(f, FriendEntryKind.SearchResult))] : [], isOwn ? "Hmmm, isn't that you?" : "Results: 0");
+        if (found.Length == 0) ShowResults([], isOwn ? "Hmmm, isn't that you?" : "Results: 0");
+        else ShowResults([new FriendTitle($"Results: {found.Length}"), .. found.Select(f => new FriendEntry(f, FriendEntryKind.SearchResult))]);
     }
 
     void FriendManagerGSTasksListener.GUIOnTaskSuccess(RequestCode requestCode) { if (requestCode == RequestCode.PlayerNameSearch) searching.Active = false; }

@@ -41,7 +41,8 @@ public sealed class FBDynamicLink(ShareSheet sheet) : Component
 
     void OnDynamicLink(string link)
     {
-        if (link.Split('?') is [_, var query, ..] && query.Split('=') is [key, var playerId, ..] && playerId != PlayerInfo.Instance!.Invitation) Befriend(playerId);
+        if (link.Split('?') is [_, var query, ..] && query.Split('=') is [key, var playerId, ..] && playerId != PlayerInfo.Instance!.Invitation)
+            Befriend(playerId);
     }
 
     void Befriend(string playerId) => BackendManager.FriendRequestAutoAccept(playerId, (_, responseCode, _, _) =>
