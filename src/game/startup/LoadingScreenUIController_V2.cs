@@ -75,8 +75,7 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
             case LoadingScreenState.NameInput: OnDeviceAuthenticationBackButtonPress(); break;
             case LoadingScreenState.ChooseSocials: OnSocialMediaBackButtonPress(); break;
             case LoadingScreenState.VelmoraLogin: OnAuthenticationRequestBackButtonClick(); break;
-            case LoadingScreenState.ForgotPassword: OnForgotPasswordCancel(); break;
-            case LoadingScreenState.InputToken: OnChangePasswordCancel(); break;
+            case LoadingScreenState.ForgotPassword or LoadingScreenState.InputToken: OnForgotPasswordCancel(); break;
             case var _ when isConfirmingExit: ConfirmExit(); break;
             default:
                 isConfirmingExit = true;
