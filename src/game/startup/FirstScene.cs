@@ -1,3 +1,4 @@
+using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Profile;
 
@@ -22,11 +23,15 @@ public abstract class FirstScene(Action goOn) : Component
         player.IsFirebaseInitializing = true;
         var check = journal.CheckDependencies();
         await Wait.Until(() => check.IsCompleted);
-        (player.IsFirebaseInitializing, player.IsFirebaseCompleted, player.IsFirebaseFaulted, player.IsFirebaseCanceled) = (false, check.IsCompletedSuccessfully, check.IsFaulted, check.IsCanceled);
+        (player.IsFirebaseInitializing, player.IsFirebaseCompleted, player.IsFirebaseFaulted, player.IsFirebaseCanceled) =
+            (false, check.IsCompletedSuccessfully, check.IsFaulted, check.IsCanceled);
         player.IsFirebaseAnalyticsEnabled = check.IsCompletedSuccessfully;
         if (check.Exception?.InnerException is { } fault) Logger.CrashlyticsLog(fault.Message, CrashlyticsSeverity.Error);
         else CrashlyticsManager.Instance?.ActivateCrashlyticsInitialized();
     }
+
+    /// <summary>Behind everything that has to be filled in or chosen. The sun has just begun to rise.</summary>
+    internal static Sunrise Morning() => new Sunrise(1100, -500, 300).Fill();
 
     protected Canvas Build(params ReadOnlySpan<Panel> pages)
     {

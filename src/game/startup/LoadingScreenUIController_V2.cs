@@ -30,7 +30,8 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (PlayerInfo.Instance is { } player) (player.SelectedPrey, player.SelectedPredator) = (AnimalType.Warthog, AnimalType.Hyena); // until the account tells more
+        if (PlayerInfo.Instance is not { } player) return;
+        (player.SelectedPrey, player.SelectedPredator) = (AnimalType.Warthog, AnimalType.Hyena); // until the account tells more
     }
 
     protected override void OnActivate() => Hear(App.Input.Back, HandleBackButton);

@@ -12,7 +12,8 @@ public sealed class MenuStatus : Component
 
     public Element Build() => new Element("Status")
     {
-        this, progressIndicator.At(175, 0, 350, 80), new InkPlate("Bar", 40, 0.35f) { new LoadingStatusBar(statusTextMesh), statusTextMesh.Fill(20, 0, 20, 0) }.At(0, 110, 700, 84),
+        this, progressIndicator.At(175, 0, 350, 80),
+        new InkPlate("Bar", 40, 0.35f) { new LoadingStatusBar(statusTextMesh), statusTextMesh.Fill(20, 0, 20, 0) }.At(0, 110, 700, 84),
     };
 
     /// <param name="loading">It still goes on.</param>

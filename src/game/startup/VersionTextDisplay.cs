@@ -11,6 +11,12 @@ public sealed class VersionTextDisplay(Label text) : Component
         if (App.Device.Debug && PlayerInfo.Instance is { } player) text.Text += $" Analytics{Stage(player)}: {player.IsFirebaseAnalyticsEnabled}";
     }
 
-    static string Stage(PlayerInfo player) =>
-        player.IsFirebaseCompleted ? " (completed) - enabled" : player.IsFirebaseFaulted ? " (faulted) - enabled" : player.IsFirebaseCanceled ? " (canceled) - enabled" : player.IsFirebaseInitializing ? " (initializing) - enabled" : "";
+    static string Stage(PlayerInfo player) => player switch
+    {
+        { IsFirebaseCompleted: true } => " (completed) - enabled",
+        { IsFirebaseFaulted: true } => " (faulted) - enabled",
+        { IsFirebaseCanceled: true } => " (canceled) - enabled",
+        { IsFirebaseInitializing: true } => " (initializing) - enabled",
+        _ => "",
+    };
 }

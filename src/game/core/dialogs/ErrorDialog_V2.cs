@@ -39,12 +39,12 @@ public sealed class ErrorDialog_V2 : Component
     public static void ShowMessage(string errorMessage, Severity severity = Severity.Error, ButtonAction buttonAction = ButtonAction.Dismiss, Action? buttonClick = null, bool playSound = true) =>
         PopUpManager.Find<ErrorDialog_V2>()?.Show(errorMessage, severity, buttonAction, buttonClick, playSound);
 
-    /// <summary>After a fatal error there is no other way on than its button's.</summary>
+    /// <summary>Who waits until the message has been read goes on.</summary>
     public static void DissmissErrorDialog()
     {
-        if (PopUpManager.Find<ErrorDialog_V2>() is not { Node.ActiveInTree: true } dialog) return;
-        if (dialog.isFatal) dialog.button.Clicked?.Invoke();
-        else dialog.Close();
+        if (PopUpManager.Find<ErrorDialog_V2>() is not { Node.ActiveInTree: true, closing: null or { Done: true } } dialog) return;
+        if (dialog.buttonAction is ButtonAction.Ok or ButtonAction.Dismiss) dialog.button.Clicked?.Invoke();
+        else dialog.Close(); // its button leads elsewhere
     }
 
     Element Dialog => (Element)Node;

@@ -29,7 +29,8 @@ public sealed partial class AccountPanel_V2 : IBackListener
             row.Node.Active = isSet && IsOffered(row.SocialLink);
             row.SetButtonStates(displayLink: needs, displayUnlink: !needs, forMigration: true);
         }
-        proceedButton.Active = IsVantrellOnlyLink(links) ? IsDone(links, SocialLink.Vantrell) : GetLinkedCount(links) > 1 || rows.All(row => !row.Node.Active || IsDone(links, row.SocialLink));
+        proceedButton.Active = IsVantrellOnlyLink(links) ? IsDone(links, SocialLink.Vantrell)
+            : GetLinkedCount(links) > 1 || rows.All(row => !row.Node.Active || IsDone(links, row.SocialLink));
     }
 
     static bool IsDone(SocialLinks links, SocialLink link) => links.Of(link) is (true, true);
@@ -50,7 +51,8 @@ public sealed partial class AccountPanel_V2 : IBackListener
     void OnMigrationProceedButtonClicked()
     {
         SoundManager.Instance?.PlayButtonClickSound(isBack: false);
-        if (PlayerInfo.Instance is { BCPlayerID: { Length: > 0 } id } && PlayerInfo.IsGameSparksAuthenticated() && !PlayerInfo.HasMigratedToBrainCloud()) GameSparksManager.SetMigratedToBrainCloud(id, (_, _, _, _) => ProceedToMain());
+        if (PlayerInfo.Instance is { BCPlayerID: { Length: > 0 } id } && PlayerInfo.IsGameSparksAuthenticated() && !PlayerInfo.HasMigratedToBrainCloud())
+            GameSparksManager.SetMigratedToBrainCloud(id, (_, _, _, _) => ProceedToMain());
         else ProceedToMain();
     }
 

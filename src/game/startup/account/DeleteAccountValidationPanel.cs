@@ -12,7 +12,11 @@ public sealed class DeleteAccountValidationPanel : Component
 {
     readonly FormField passwordInputText = new("Password", "Your password", secret: true);
 
-    public Element Build() => DangerSheet.Build(this, new(DeleteAccountPanel.deleteAccountText, Theme.Body.At(46).In(Theme.Ink)) { Align = Align.Centre }, PositiveButtonClicked, NegativeButtonClicked, passwordInputText);
+    public Element Build()
+    {
+        var warning = new Label(DeleteAccountPanel.deleteAccountText, Theme.Body.At(46).In(Theme.Ink)) { Align = Align.Centre };
+        return DangerSheet.Build(this, warning, PositiveButtonClicked, NegativeButtonClicked, passwordInputText);
+    }
 
     protected override void OnActivate()
     {

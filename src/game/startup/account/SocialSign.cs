@@ -7,7 +7,14 @@ static class SocialSign
 {
     static readonly Style dark = Theme.Well with { Radius = 34, Depth = 9, Rim = 6 };
 
-    public static Style GroundOf(SocialLink link) => link switch { SocialLink.Facebook => Theme.Blue, SocialLink.GooglePlay => Theme.Green, SocialLink.GameCenter => Theme.Violet, SocialLink.Apple => dark, _ => Theme.Red };
+    public static Style GroundOf(SocialLink link) => link switch
+    {
+        SocialLink.Facebook => Theme.Blue,
+        SocialLink.GooglePlay => Theme.Green,
+        SocialLink.GameCenter => Theme.Violet,
+        SocialLink.Apple => dark,
+        _ => Theme.Red,
+    };
 
     public static void PutOn(Button button, SocialLink link)
     {
@@ -15,6 +22,9 @@ static class SocialSign
         button.Caption.Align = Align.Left;
         button.Caption.FontSize = 52;
         button.Caption.Fill(172, 6, 140, 6);
-        button.Add(new Plate("Sign", Theme.Card with { Radius = 60, Depth = 0, Rim = 5 }) { new Label(letter, Theme.Heading.At(60)) { Align = Align.Centre }.Fill(0, 0, 0, 4) }.With(p => p.CatchesTouches = false).At(34, 20, 100, 100));
+        button.Add(new Plate("Sign", Theme.Card with { Radius = 60, Depth = 0, Rim = 5 })
+        {
+            new Label(letter, Theme.Heading.At(60)) { Align = Align.Centre }.Fill(0, 0, 0, 4),
+        }.With(p => p.CatchesTouches = false).At(34, 20, 100, 100));
     }
 }

@@ -22,8 +22,9 @@ public sealed class VantrellLoginForLinkPanel(AccountPanel_V2 accountPanel) : Co
 
     public Panel Build()
     {
-        var page = new FormPage("LINK ACCOUNT", "Sign in with your Velmora account.", "LINK", usernameField, passwordField) { BackPressed = OnReturnButtonClicked, ConfirmPressed = OnLinkButtonClicked }
-            .Build(help: new Button("Forgot password?", OnForgotPasswordClick, Theme.Quiet));
+        var form = new FormPage("LINK ACCOUNT", "Sign in with your Velmora account.", "LINK", usernameField, passwordField);
+        (form.BackPressed, form.ConfirmPressed) = (OnReturnButtonClicked, OnLinkButtonClicked);
+        var page = form.Build(help: new Button("Forgot password?", OnForgotPasswordClick, Theme.Quiet));
         page.Add(this);
         foreach (var help in (FormPage[])[recovery.Forgotten, recovery.Change])
         {
@@ -68,7 +69,11 @@ public sealed class VantrellLoginForLinkPanel(AccountPanel_V2 accountPanel) : Co
     {
         SoundManager.Instance?.PlayButtonClickSound(isBack: false);
         var (username, password) = (usernameField.Input.Text, passwordField.Input.Text);
-        if (username == "" || password == "" || PlayerInfo.Instance is not { } player) { ErrorDialog_V2.ShowMessage("Error in username field or password field."); return; }
+        if (username == "" || password == "" || PlayerInfo.Instance is not { } player)
+        {
+            ErrorDialog_V2.ShowMessage("Error in username field or password field.");
+            return;
+        }
         if (player.GetSocialLinkStatus(SocialLink.Vantrell, forBrainCloud: true) != 1) AuthGSThenAttachBC(username, password);
         else if (player.GetSocialLinkStatus(SocialLink.Vantrell) != 1) AuthBCThenAttachGSUserPass(username, password);
     }
@@ -99,7 +104,8 @@ public sealed class VantrellLoginForLinkPanel(AccountPanel_V2 accountPanel) : Co
             {
                 LoadingPanel.Display(false);
                 if (responseCode != ResponseCode.Successful) { Refuse("Failed to link the account, please try again."); return; }
-                GameSparksManager.SetSocialLinkMigratedToBrainCloud(SocialLink.Vantrell, isMigratedToBc: true, (_, _, _, _) => CallbackHandler(RequestCode.AttachUserPassIdentity, ResponseCode.Successful, "", null));
+                GameSparksManager.SetSocialLinkMigratedToBrainCloud(SocialLink.Vantrell, isMigratedToBc: true,
+                    (_, _, _, _) => CallbackHandler(RequestCode.AttachUserPassIdentity, ResponseCode.Successful, "", null));
             });
         }, resetStoredIds: true, compareIds: true);
     }
@@ -112,7 +118,9 @@ public sealed class VantrellLoginForLinkPanel(AccountPanel_V2 accountPanel) : Co
         switch (requestCode)
         {
             case RequestCode.AttachUserPassIdentity: BrainCloudManager.UpdateSocialAuthLink(SocialLink.Vantrell, isLinked: 1, CallbackHandler); break;
-            case RequestCode.SocialAuthLinkUpdate: GameSparksManager.SetSocialLinkMigratedToBrainCloud(SocialLink.Vantrell, isMigratedToBc: true, CallbackHandler); break;
+            case RequestCode.SocialAuthLinkUpdate:
+                GameSparksManager.SetSocialLinkMigratedToBrainCloud(SocialLink.Vantrell, isMigratedToBc: true, CallbackHandler);
+                break;
             case RequestCode.SetSocialLinkMigratedToBrainCloud: Finish(); break;
         }
     }

@@ -13,13 +13,18 @@ namespace Velmora.Game.Startup.Older;
 public sealed class SocialMediaPanel : Component
 {
     static readonly (SocialLink Link, string Doing)[] links =
-        [(SocialLink.Facebook, "Starting Facebook Authentication!"), (SocialLink.GooglePlay, "Linking your account to Google Play..."), (SocialLink.GameCenter, "Linking your account to Game Center...")];
+        [(SocialLink.Facebook, "Starting Facebook Authentication!"), (SocialLink.GooglePlay, "Linking your account to Google Play..."),
+            (SocialLink.GameCenter, "Linking your account to Game Center...")];
 
     public Panel Build()
     {
         var buttons = new Stack("Links", gap: 34);
-        foreach (var (link, doing) in links) buttons.Add(new LinkSocialButton(link, GameServices.NameOf(link), () => ConnectRequest(link, doing)).Sized(0, 140));
-        return new Panel("Social media") { this, new Backdrop(), new GameName(170).At(0, 130, 1080, 240), buttons.At(120, 500, 840, 500), new Onlookers() }.Fill();
+        foreach (var (link, doing) in links)
+            buttons.Add(new LinkSocialButton(link, GameServices.NameOf(link), () => ConnectRequest(link, doing)).Sized(0, 140));
+        return new Panel("Social media")
+        {
+            this, new Backdrop(), new GameName(170).At(0, 130, 1080, 240), buttons.At(120, 500, 840, 500), new Onlookers(),
+        }.Fill();
     }
 
     void ConnectRequest(SocialLink link, string doing)
