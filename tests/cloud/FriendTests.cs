@@ -119,6 +119,20 @@ public class FriendTests
         victim.HearStatus(friend, "STATE_IN_GAME");
     }
 
+    /// <summary>As long as it is open nobody else gets its code.</summary>
+    [Fact]
+    public void Only_its_host_closes_a_room()
+    {
+        using var desk = new Desk();
+        var (anna, ben) = (desk.Enter("Anna"), desk.Enter("Ben"));
+        string roomCode = (string)anna.Run("RoomGenerateCode", new { region = "eu" })["data"]!["response"]!["roomCode"]!;
+        Assert.Equal([1, 0], new[] { ben, anna }.Select(player =>
+        {
+            player.Run("RoomCloseManually", new { region = "eu", roomCode });
+            return desk.Database.One<int>("select count(*) from room");
+        }));
+    }
+
     [Fact]
     public void Links_are_short_and_lead_to_whoever_has_sent_them()
     {
