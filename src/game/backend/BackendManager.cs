@@ -31,6 +31,9 @@ public sealed partial class BackendManager : SingletonComponent<BackendManager>
     /// <summary>The day's missions, as any answer may bring them: the whole set, the player's state, and whether it answers a claim.</summary>
     public News<Action<DailyMission[]?, PlayerDailyMissions?, bool>> MissionsReceived { get; } = new();
 
+    /// <summary>The player's record is as the account knows it. With the older service's answer or the current one's; without either, nobody could read it.</summary>
+    public News<Action<GameSparksResponses.GSPlayerInfoResponse?, BrainCloudResponses.GetPlayerInfoResponse?>> PlayerInfoReceived { get; } = new();
+
     /// <summary>Nobody is signed in any more; whatever was collected for the player is void.</summary>
     public News<Action> PlayerLeft { get; } = new();
 

@@ -27,6 +27,7 @@ public sealed partial class GameSparksTasks : SceneSingleton<GameSparksTasks>
     protected override void OnStart()
     {
         Hear(AccountService.Instance?.Pushed, HandleScriptMessage);
+        Hear(BackendManager.Instance?.PlayerInfoReceived, TakePlayerInfo);
         if (shouldCheckSession) InitiateSessionLookUp();
     }
 

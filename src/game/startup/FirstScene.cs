@@ -1,5 +1,6 @@
 using Velmora.Game.Content.Tableaus;
 using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Settings;
 using Velmora.Game.Profile;
 
 namespace Velmora.Game.Startup;
@@ -52,6 +53,7 @@ public abstract class FirstScene(Action goOn) : Component
     {
         if (isLeaving) return;
         isLeaving = true;
+        Stored.AutoLoggedIn.Value = true;
         Turn(null);
         goOn();
     }
