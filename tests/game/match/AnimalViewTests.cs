@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Animals;
-using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Controls;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
 

@@ -1,5 +1,5 @@
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Controls;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Match;

@@ -2,6 +2,7 @@ using Velmora.Game.Content.Maps;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Match;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Match;

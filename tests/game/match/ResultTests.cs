@@ -1,10 +1,10 @@
-using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Menu;
 using Velmora.Game.Profile;
-using Velmora.Game.Profile.Progress;
 using Velmora.Game.Profile.Missions;
+using Velmora.Game.Profile.Progress;
 using Velmora.Game.Tests.Net;
 using Velmora.Sim;
 

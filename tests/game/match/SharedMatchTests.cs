@@ -2,6 +2,7 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Match;
 using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Tests.Net;

@@ -37,7 +37,7 @@ void main()
     vec3 tip = mix(grassColors[2], grassColors[3], tone * tone);
     vec3 blade = kind > 0.5 ? (t < 0.5 ? mix(grassColors[0], grassColors[1], t * 2.0) : mix(grassColors[1], tip, t * 2.0 - 1.0))
         : kind < -0.5 ? color.rgb : mix(groundColors[0] * 0.9, mix(grassColors[3], grassColors[2], tone * 0.5), t);
-    if (kind > 0.5 && kind < 0.9) blade = mix(blade, vec3(0.95, 0.84, 0.50) * (0.55 + 0.45 * t), 0.85); // poor grass is dry
+    if (kind > 0.5 && kind < 0.9) blade = mix(blade, vec3(1.1, 0.95, 0.5) * (0.6 + 0.4 * t), 0.85); // poor grass is dry
     blade = mix(blade, groundColors[0], eaten * 0.7 * tall);
     vec3 c = light(blade, normalize(vec3(0.15, 1.0, 0.1)), mix(0.7, 1.0, t), sunny) + awake(blade) * 2.0 * t * tall + blade * lamplight(root);
     c += lights[0] * gust * t * t * 0.07 * sunny;                           // the gust runs over the tips as light

@@ -17,7 +17,6 @@ public sealed unsafe partial class GameController
         bool foundLocal = false;
         foreach (var view in match.allPlayers)
         {
-            if (!isFOVEnabled) view.isVisibleToLocalPlayer = true;
             var character = GetQuantumCharacterInfo(view);
             if (character == null || !SetPlayerInfo(f, character, view)) continue;
             bool isLocal = !character->Bot.IsBot && !foundLocal && MatchRunner.Game!.IsLocal(character->Fields.PlayerId.Index);
@@ -28,7 +27,7 @@ public sealed unsafe partial class GameController
                 TurnToZombie(character, view, originalZombieTeam);
                 if (isLocal) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.InitialZombie);
             }
-            view.SetIsLocalPlayerOrTeammate(isLocal, isTeammate: false, isFOVEnabled, showTeammateUI: gameMode != GameMode.ZombieTag);
+            view.SetIsLocalPlayerOrTeammate(isLocal, isTeammate: false, showTeammateUI: gameMode != GameMode.ZombieTag);
             if (isLocal)
             {
                 CallYou(view);
@@ -77,6 +76,5 @@ public sealed unsafe partial class GameController
     }
 
     public QuantumPlayer? GetPlayerFromIndex(int player) => Array.Find(match.allPlayers, p => p.GetQuantumEntity() is var c && c != null && c->Fields.PlayerId.Index == player);
-    public Node? GetPlayerTransformByIndex(int player) => GetPlayerFromIndex(player)?.Node;
     public QuantumPlayer? GetPlayerFromEntityRef(EntityRef entity) => Array.Find(match.allPlayers, p => p.GetPlayerEntityRef() == entity);
 }

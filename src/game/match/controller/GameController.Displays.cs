@@ -30,7 +30,7 @@ public sealed unsafe partial class GameController
     void ShowCurtain(GameState state, float secondsLeft)
     {
         bool leaves = state == GameState.RoundEnd && gameMode != GameMode.ZombieTag && secondsLeft <= RoundCurtain.Closing;
-        if ((leaves ? LastActor ?? match.localQuantumPlayer : match.localQuantumPlayer) is { } star) matchGUI.RoundCurtain.Show(leaves, match.hasInitializedPlayers, InPicture(star));
+        if ((leaves ? match.LastActor ?? match.localQuantumPlayer : match.localQuantumPlayer) is { } star) matchGUI.RoundCurtain.Show(leaves, match.hasInitializedPlayers, InPicture(star));
     }
 
     Vector2 InPicture(QuantumPlayer view) => view.Node.Exists ? gameCamera.ToScreen(view.Node.WorldPosition).At : Canvas.Screen / 2;

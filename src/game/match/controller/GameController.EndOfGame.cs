@@ -31,7 +31,7 @@ public sealed partial class GameController
     {
         currentGameState = GameState.EndOfGame;
         trackingController.StopTracking();
-        (match.isRankedMatch, match.winningTeam) = (Net.Schema.PhotonUtils.IsRankedMatch(), winningTeam);
+        match.winningTeam = winningTeam;
         foreach (var view in match.allPlayers)
         {
             view.DisableForGameEnd();

@@ -82,8 +82,6 @@ public sealed unsafe partial class GameController
         uiCamera.Sees = (uiCamera.Sees | own) - other;
     }
 
-    public void SetCameraCullingMaskForPlayer(int player) { if (GetPlayerFromIndex(player) is { } view) SetCameraCullingMask(view.characterType == CharacterType.Prey); }
-
     /// <param name="target">The local player when left out.</param>
     public void SetCameraFollowTarget(Node? target = null)
     {
@@ -101,7 +99,7 @@ public sealed unsafe partial class GameController
         foreach (var view in match.allPlayers)
         {
             bool isOurs = view.team == chosen.team;
-            view.SetIsLocalPlayerOrTeammate(view == chosen, isOurs, isFOVEnabled, showTeammateUI: true);
+            view.SetIsLocalPlayerOrTeammate(view == chosen, isOurs, showTeammateUI: true);
             view.ToggleRevealerHider(isRevealer: isOurs, isHider: !isOurs);
         }
         SetCameraCullingMask(chosen.characterType == CharacterType.Prey);

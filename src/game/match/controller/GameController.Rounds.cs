@@ -66,7 +66,7 @@ public sealed partial class GameController
             bool isTeammate = view != local && view.team == local.team, sees = view == local || isTeammate && sharesSight;
             view.ToggleRevealerHider(isRevealer: sees, isHider: !sees);
             if (view == local) continue;
-            view.SetIsLocalPlayerOrTeammate(false, isTeammate, isFOVEnabled, showTeammateUI: sharesSight);
+            view.SetIsLocalPlayerOrTeammate(false, isTeammate, showTeammateUI: sharesSight);
             if (!isTeammate) match.opponentQuantumPlayers.Add(view);
             else if (sharesSight) match.teammateQuantumPlayers.Add(view);
             if (gameMode == GameMode.SoloClassic) match.opponentTeamInfo = OpponentInfo(view);

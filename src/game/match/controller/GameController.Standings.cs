@@ -72,7 +72,7 @@ public sealed partial class GameController
     {
         await Wait.Step;
         HidePlayerUI();
-        if (GetSurvivorsCount() > 0) LastActor = null; // time has decided
+        if (GetSurvivorsCount() > 0) match.LastActor = null; // time has decided
         HandleScoreEvent(round, winningTeam, (int)winningTeam == originalZombieTeam ? CharacterType.Predator : CharacterType.Prey, isGameOver: true);
         ZombieTagPlayer[] standings = [.. GetZombiesWithTotalRoundScoresSoFar().OrderByDescending(Total).ThenByDescending(p => p.isZombie).ThenByDescending(p => p.name, StringComparer.Ordinal)];
         for (int i = 0; i < standings.Length; i++) standings[i].rank = i == 0 ? 1 : standings[i - 1].rank + (Total(standings[i]) == Total(standings[i - 1]) ? 0 : 1);

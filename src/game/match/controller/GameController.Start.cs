@@ -21,13 +21,12 @@ public sealed partial class GameController
 
     unsafe void OnGameInitializedEvent(EventGameInitialized e)
     {
-        quantumRunnerAdded = MatchRunner.Game is not null;
         if (QuantumHelpers.GetCurrentFrame() is not { } f) { App.Log.Error("OnGameInitializedEvent - cant find quantumRunner"); return; }
         var config = f.RuntimeConfig;
         (deterministicGameMode, shouldCheckConnectivity, isInitialized) = (MatchRunner.Game!.Mode, config.CheckConnectivity, true);
         var client = Online.Client;
         if (client.IsReady && client.LocalPlayer.Properties.TryGetValue(RoomKeys.IsRoomFull, out var full) && full is false)
-            shouldCheckConnectivity = isSinglePlayerButOnline = !isLocalDebug;
+            shouldCheckConnectivity = !isLocalDebug;
         (isSinglePlayer, gameMode) = (config.IsSinglePlayer, config.GameMode);
         if (gameMode == GameMode.ZombieTag) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.SelectZombieTag);
         match.SetBasicMatchInfo(gameMode, isLocalDebug, f.Global->GameData.TargetPoints);

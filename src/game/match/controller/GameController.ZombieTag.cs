@@ -27,7 +27,7 @@ public sealed unsafe partial class GameController
 
     void OnPlayerTurnToZombie(EventPlayerTurnToZombie e)
     {
-        var view = LastActor = GetPlayerFromEntityRef(e.PlayerEntityRef);
+        var view = match.LastActor = GetPlayerFromEntityRef(e.PlayerEntityRef);
         if (match.localQuantumPlayer is { } local && view?.GetQuantumEntity() is var character && character != null)
         {
             TurnToZombie(character, view!, (int)e.ZombiePlayerTeam);

@@ -4,6 +4,7 @@ using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Hud;
 using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
@@ -26,9 +27,6 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     /// <summary>The animals of this round are gathered here.</summary>
     public required Node playersParentObject;
 
-    /// <summary>While false, nobody hides behind the edge of the field of view.</summary>
-    public bool isFOVEnabled = true;
-
     /// <summary>People first, then bots, by seat.</summary>
     public RuntimePlayer[] roomPlayers = [];
 
@@ -38,7 +36,6 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
 
     protected override void OnStart()
     {
-        isFOVEnabled = false;
         SoundManager.Instance?.StopMusic();
         HearMatch();
         matchGUI.sendEmoteGUIController.emoteGUIListener = this;
@@ -76,7 +73,7 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     public void ReInitializeFromRestart()
     {
         match.shouldGetPlayerReference = true;
-        quantumRunnerAdded = match.hasInitializedPlayers = false;
+        match.hasInitializedPlayers = false;
     }
 
     /// <summary>The menu shows later what the match has brought. A rematch counts from the first match on.</summary>

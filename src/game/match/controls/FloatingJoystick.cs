@@ -3,6 +3,8 @@ namespace Velmora.Game.Match.Controls;
 /// <summary>A joystick that comes to where it is touched.</summary>
 public sealed class FloatingJoystick : Joystick
 {
+    protected override Vector2 Home => new(0, -300);
+
     protected override void OnStart()
     {
         base.OnStart();

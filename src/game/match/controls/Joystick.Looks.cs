@@ -7,7 +7,7 @@ namespace Velmora.Game.Match.Controls;
 public partial class Joystick
 {
     /// <summary>Where it waits, from the middle of its base.</summary>
-    protected static readonly Vector2 Home = new(0, -300);
+    protected virtual Vector2 Home => default;
     const float steadyTime = 1.5f, promptTime = 5;
 
     static readonly Dictionary<CharacterType, Looks> all = Enum.GetValues<CharacterType>().ToDictionary(role => role, role => new Looks(role));

@@ -2,7 +2,7 @@ using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net.Schema;

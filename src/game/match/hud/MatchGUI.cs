@@ -1,7 +1,6 @@
 using Velmora.Game.Content.Icons;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Match.Controls;
-using Velmora.Game.Match.Reconnect;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;

@@ -21,13 +21,12 @@ public sealed class TeammateStatusIcon : Element
         Add(xIcon.Part(0.46f, 0.46f, 1.06f, 1.06f));
     }
 
-    public AnimalType animalType { get; private set; }
     /// <summary>The slot of the teammate.</summary>
     public int playerRef { get; private set; } = -1;
 
     public void SetAnimalTypeAndRef(AnimalType animalType, string skin, int playerRef)
     {
-        (this.animalType, this.playerRef) = (animalType, playerRef);
+        this.playerRef = playerRef;
         iconImage.Sprite = Portrait.Of(animalType, skin, Palette.Ours);
         // On those that are dark or red themselves only a bright red shows.
         caughtImage.Sprite = Portrait.Of(animalType, skin, Theme.Grey, tint: animalType is AnimalType.Warthog or AnimalType.Wildebeest ? Palette.CaughtBrightTint : Palette.CaughtTint);

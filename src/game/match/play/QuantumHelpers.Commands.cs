@@ -36,14 +36,4 @@ public static unsafe partial class QuantumHelpers
         type == typeof(StartBotCommand) ? new StartBotCommand((byte)player) :
         type == typeof(ResumeGameCommand) ? new ResumeGameCommand(player) :
         type == typeof(PauseBotCommand) ? new PauseBotCommand(player) : null;
-
-    /// <summary>Links a player to the bots' state graphs.</summary>
-    public static RuntimePlayer AttachHFSMRootAndBlackboardInitializer(RuntimePlayer runtimePlayer)
-    {
-        (runtimePlayer.PreyHFSMRoot, runtimePlayer.PredatorHFSMRoot) = (Guid("PreyHFSM"), Guid("PredatorHFSM"));
-        (runtimePlayer.PreyBlackboardInitializer, runtimePlayer.PredatorBlackboardInitializer) = (Guid("PreyHFSMBlackboardInitializer"), Guid("PredatorHFSMBlackboardInitializer"));
-        return runtimePlayer;
-
-        static string? Guid(string path) => MatchAssets.All.FindByPath<Asset>(path)?.Guid;
-    }
 }

@@ -34,9 +34,7 @@ public sealed partial class ConnectionController
     /// <summary>Keeps the match as it was last certain: if everybody has lost it, it goes on from here.</summary>
     void SetVerifiedFrame()
     {
-        if (MatchRunner.Game is not { } game) return;
-        var seen = snapshots.LastSeen = Savegame.Of(game);
-        (Match.verifiedFrameNumber, Match.verifiedFrame) = (seen.Tick, seen.Frame);
+        if (MatchRunner.Game is { } game) snapshots.LastSeen = Savegame.Of(game);
     }
 
     async Routine FindBack()

@@ -6,11 +6,6 @@ public sealed record RestartFrame(int FrameNumber, int SenderActorID, int[] Targ
 {
     const byte FrameNumberKey = 0, SenderActorIDKey = 1, TargetActorIDKey = 2, FrameDataKey = 3, RestartCountKey = 4;
 
-    public static Dictionary<byte, object?> ObjectToHashtable(RestartFrame frame) => new()
-    {
-        [FrameNumberKey] = frame.FrameNumber, [SenderActorIDKey] = frame.SenderActorID, [TargetActorIDKey] = frame.TargetActorIDs, [FrameDataKey] = frame.FrameData, [RestartCountKey] = frame.RestartCount,
-    };
-
     /// <summary>Null for a table that is none: it comes from another player.</summary>
     public static RestartFrame? HashtableToObject(IReadOnlyDictionary<byte, object?> table) =>
         (table.GetValueOrDefault(FrameNumberKey), table.GetValueOrDefault(SenderActorIDKey), table.GetValueOrDefault(TargetActorIDKey), table.GetValueOrDefault(FrameDataKey), table.GetValueOrDefault(RestartCountKey))

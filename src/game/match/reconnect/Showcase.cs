@@ -1,3 +1,5 @@
+using Velmora.Game.Match.Hud;
+
 namespace Velmora.Game.Match.Reconnect;
 
 static class Showcase

@@ -1,6 +1,5 @@
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Play;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
@@ -47,7 +46,7 @@ public sealed partial class GameOverPanel
         LeaveRoom();
         ScreenUtils.transition.Invoke(Transition.InGameOut);
         SetRequestingRematch(false);
-        if (GameController.isLocalDebug || App.Find<IMatchHome>() is not { } menu) App.Scenes.Load("MainMenu"); // a match without menu and service began at the start page
+        if (MatchState.isLocalDebug || App.Find<IMatchHome>() is not { } menu) App.Scenes.Load("MainMenu"); // a match without menu and service began at the start page
         else ReturnTo(menu);
     }
 

@@ -1,4 +1,4 @@
-using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Game.Profile.Missions;

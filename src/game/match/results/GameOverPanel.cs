@@ -1,7 +1,7 @@
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Settings;
-using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
@@ -52,6 +52,9 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
 
     /// <summary>Of the stage for the winners; the match must not see it.</summary>
     public Engine.Layers Layers => rock.Layers;
+
+    /// <summary>Those that look at the match.</summary>
+    public Camera[] WorldCameras { get; set; } = [];
 
     /// <summary>The button to leave is on the screen.</summary>
     public bool ShowsWayOut => opponentQuitPanel.IsOpen || gameResultPanel is { ShowsWayOut: true };

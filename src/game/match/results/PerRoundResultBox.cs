@@ -17,7 +17,6 @@ public sealed class PerRoundResultBox : Element
 
     public bool IsFilled => resultIcon.Sprite is not null;
 
-    public void SetToNone() => resultIcon.Sprite = null;
 
     public void SetRoundResult(bool isPrey)
     {

@@ -1,7 +1,7 @@
 using Velmora.Game.Content;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
-using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;

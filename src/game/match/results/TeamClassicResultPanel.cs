@@ -1,5 +1,5 @@
 using Velmora.Game.Content;
-using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
 

@@ -36,7 +36,7 @@ public sealed class ZombieTagResultPanel : GameResultParentPanel
         (gameOverResult.Node.Active, roundOverResult.Node.Active) = (isGameOver, !isGameOver);
         ZombieTagResultDialog dialog = isGameOver ? gameOverResult : roundOverResult;
         dialog.SetZombieTagScoreboardPlayers(players);
-        dialog.SetResultText(isGameOver, isWin, round);
+        dialog.SetResultText(isGameOver, round);
         if (isGameOver) gameOverResult.SetRanking($"{StringUtils.GetRankingWithSuffix(Array.Find(players, p => p.isLocalPlayer)?.rank ?? 1)} PLACE");
         Show(quantumPlayer, isWin);
     }

@@ -1,6 +1,5 @@
 using Velmora.Game.Content;
 using Velmora.Game.Content.Icons;
-using Velmora.Game.Match.Hud;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;

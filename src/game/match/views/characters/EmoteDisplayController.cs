@@ -30,8 +30,6 @@ public sealed class EmoteDisplayController : Component
     /// <summary>As large as the place it is given.</summary>
     public Element Build() => new("Emotes") { this, emoteBalloonObject.Fill() };
 
-    public static float GetEmoteDuration(AnimalType animalType, Emote emoteId) => duration;
-
     public void DisplayEmote(AnimalType animalType, Emote emoteId, GameMode gameMode, bool isZombie)
     {
         emote?.Stop();

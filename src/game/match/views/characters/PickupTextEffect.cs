@@ -20,13 +20,10 @@ public sealed class PickupTextEffect : Component
         animationClip.Entered += state => { if (state == "Idle") ScoreAnimationCompleted(); };
     }
 
-    public bool isPlayingScoreAnimation { get; private set; }
-
     public Element Build() => new("Pop-ups") { this, animationClip, both };
 
     public void ScoreAnimation(int score, ScoreType scoreType)
     {
-        isPlayingScoreAnimation = true;
         (GameColors Color, string Text)? told = scoreType switch
         {
             ScoreType.CaughtPrey => (GameColors.Infected, "Catch!"),
@@ -52,7 +49,7 @@ public sealed class PickupTextEffect : Component
         Play(told, size);
     }
 
-    public void ScoreAnimationCompleted() => isPlayingScoreAnimation = both.Active = false;
+    public void ScoreAnimationCompleted() => both.Active = false;
 
     void Play(string told, int size)
     {

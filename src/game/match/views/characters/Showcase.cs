@@ -1,5 +1,7 @@
+using Velmora.Game.Content;
 using Velmora.Game.Content.Animals;
 using Velmora.Game.Content.Maps;
+using Velmora.Game.Match.Views.Characters.Effects;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;
@@ -52,6 +54,51 @@ static class Showcase
         return scene;
     }
 
+    /// <summary>An animal that no match moves, and what it can be told.</summary>
+    [Exhibit("match/acts", AnimalType.Cheetah)]
+    internal static Node Acts(AnimalType kind)
+    {
+        var (camera, animal) = (new Camera { Background = Palette.MenuTop }, new Animal(kind) { CloseUp = true });
+        var animator = CharacterAnimator.Of(animal);
+        Button[] orders =
+        [
+            new("EAT", () => CharacterAnimator.SetEating(animator, !CharacterAnimator.IsEating(animator)), Theme.Green), new("JUMP", Jump, Theme.Blue),
+            new("POUNCE", () => CharacterAnimator.SetPounceTrigger(animator), Theme.Red), new("WIN", () => CharacterAnimator.SetWinOrLoseTrigger(animator, isWin: true), Theme.Main),
+            new("LOSE", () => CharacterAnimator.SetWinOrLoseTrigger(animator, isWin: false), Theme.Quiet),
+        ];
+        var canvas = new Canvas("Orders");
+        for (int i = 0; i < orders.Length; i++) canvas.Add(orders[i].At(60 + i % 3 * 330, 1500 + i / 3 * 160, 300, 130));
+        return new Node("Acts")
+        {
+            new Sun(), new Node("Eye") { camera }.With(n => (n.Position, n.Rotation) = (new(0, 2.6f, 5), Quaternion.CreateFromYawPitchRoll(MathF.PI, 0.2f, 0))),
+            new Node($"{kind}") { animal, animator }.With(n => n.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.7f)), canvas,
+        };
+
+        void Jump()
+        {
+            CharacterAnimator.SetJumpTrigger(animator);
+            animator.After(Wait.Seconds(0.65f), () => CharacterAnimator.SetIsJumping(animator, false));
+        }
+    }
+
+    /// <summary>What a bar can do when no match fills it.</summary>
+    [Exhibit("match/bar")]
+    internal static Node ABar()
+    {
+        var bar = new Bar("Value", Palette.StaminaBar);
+        var value = new Healthbar(bar) { regenPerSecond = 20 };
+        bool isShown = true;
+        bar.Add(value);
+        var all = new Stack(gap: 40) { Padding = new(100, 300, 100, 0) };
+        foreach (var part in (Element[])
+        [
+            bar, new Button("TAKE 30", () => value.TakeValue(30), Theme.Red), new Button("GIVE 30", () => value.GainValue(30), Theme.Green),
+            new Button("GROW BY ITSELF", value.ToggleRegeneration, Theme.Blue), new Button("PAINT", () => value.ChangeHealthbarColor(Palette.RankBar), Theme.Violet),
+            new Button("SHOW OR HIDE", () => value.FadeBarBackground(0.3f, isShown = !isShown), Theme.Quiet), new Button("HALF AS LARGE", () => value.SetInitialScale(0.5f), Theme.Quiet),
+        ]) all.Add(part.Sized(0, 110));
+        return all.Fill();
+    }
+
     sealed class Teller(CenterCharacterHUD screen, bool isHiding, bool isNear) : Component
     {
         protected override void OnStart()
@@ -68,7 +115,7 @@ static class Showcase
         protected override void OnStart()
         {
             view.SetPlayerName(whose == Whose.Own ? "You" : $"{animal.Species.Kind}");
-            view.SetIsLocalPlayerOrTeammate(whose == Whose.Own, whose == Whose.Friend, false, true);
+            view.SetIsLocalPlayerOrTeammate(whose == Whose.Own, whose == Whose.Friend, showTeammateUI: true);
             animal.Act = act;
             show(view);
         }

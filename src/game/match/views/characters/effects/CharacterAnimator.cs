@@ -40,7 +40,6 @@ public static class CharacterAnimator
     }
 
     public static bool IsEating(Animator? animator) => animator is not null && animator[IS_EATING_FLAG] != 0;
-    public static void SetMovementType(Animator? animator, MovementType movementType) => animator?[SPEED_FLAG] = (int)movementType;
     public static void SetMovementSpeed(Animator? animator, float speed) => animator?[MOVEMENT_FLAG] = speed;
 
     public static void SetLocalMovementType(Animator? animator, MovementType movementType)

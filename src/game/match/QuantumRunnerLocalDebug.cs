@@ -1,10 +1,11 @@
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Net;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
-namespace Velmora.Game.Match.Play;
+namespace Velmora.Game.Match;
 
 /// <summary>Starts a match by itself when a map's scene opens without menu and service: one player, and bots on all other seats.</summary>
 public sealed class QuantumRunnerLocalDebug(GameController gameController, string map) : MatchCallbacks

@@ -1,6 +1,6 @@
 using Velmora.Sim;
 
-namespace Velmora.Game.Match.Controller;
+namespace Velmora.Game.Match.Record;
 
 // One result for every round that could be played.
 public sealed partial class MatchInfo
@@ -33,7 +33,4 @@ public sealed partial class MatchInfo
 
     /// <summary>As the backend reads it: 1-4-0.</summary>
     public string RoundResultIntArrayToStringRepresentation() => string.Join('-', RoundResultToIntArray());
-
-    /// <summary>A text for diagnosis.</summary>
-    public string GetRoundResultSequence() => string.Concat((roundResultSequence ?? []).Select((result, i) => $" > Round[{i}]: {result}"));
 }

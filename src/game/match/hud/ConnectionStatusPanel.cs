@@ -7,7 +7,7 @@ using Velmora.Game.Match.Play;
 using Velmora.Game.Net.Schema;
 using Velmora.Sim;
 
-namespace Velmora.Game.Match.Reconnect;
+namespace Velmora.Game.Match.Hud;
 
 /// <summary>Says during a match who has lost the connection, and how it goes on.</summary>
 public sealed class ConnectionStatusPanel : Component

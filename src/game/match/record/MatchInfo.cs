@@ -5,13 +5,12 @@ using Velmora.Game.Net.Schema;
 using Velmora.Realtime;
 using Velmora.Sim;
 
-namespace Velmora.Game.Match.Controller;
+namespace Velmora.Game.Match.Record;
 
 /// <summary>The record of the match being played here: who plays, what was won and what the local player took. It lives as long as the map's scene.</summary>
 public sealed partial class MatchInfo : Component, IMatchRecord
 {
     public GameMode gameMode { get; set; }
-    public bool isRankedMatch;
     /// <summary>Scene name; null outside a room.</summary>
     public string? map { get; set; }
     public string? region { get; set; }
@@ -28,14 +27,17 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     public QuantumPlayer? localQuantumPlayer;
     public QuantumPlayer[] allPlayers = [];
     public List<QuantumPlayer> opponentQuantumPlayers = [], teammateQuantumPlayers = [];
+
+    /// <summary>Who last ate, was caught or was infected. A match that ends now ends by this.</summary>
+    public QuantumPlayer? LastActor;
+
     public RuntimePlayer? localPlayerInfo { get; set; }
     public RuntimePlayer? opponentTeamInfo { get; set; }
     public bool isLocalPlayerPrey;
 
     // For coming back after a lost connection. Times are in milliseconds.
     public string roomName = "";
-    public int playerTTL, emptyRoomTTL, verifiedFrameNumber;
-    public byte[]? verifiedFrame;
+    public int playerTTL;
 
     /// <summary>Whether the animals' views know who they show.</summary>
     public bool hasInitializedPlayers;
@@ -46,7 +48,6 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     public void SetBasicMatchInfo(GameMode gameMode, bool isLocalDebug, int targetPoints)
     {
         this.gameMode = gameMode;
-        isRankedMatch = PhotonUtils.IsRankedMatch();
         if (Online.Client.Room is { } room && room.Properties.TryGetValue(RoomKeys.MapKey, out var played))
         {
             region = Regions.Names[Online.Client.Region];

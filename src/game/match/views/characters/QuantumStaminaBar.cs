@@ -1,6 +1,4 @@
-using Velmora.Game.Match.Views.Characters;
-
-namespace Velmora.Game.Match.Hud;
+namespace Velmora.Game.Match.Views.Characters;
 
 /// <summary>Keeps an animal's stamina bar up to date. An empty one flashes.</summary>
 public sealed class QuantumStaminaBar(QuantumPlayer view, Healthbar staminaBar, Element bar) : Component
