@@ -12,7 +12,4 @@ public sealed partial class PlayerInfo
     public Gathering Gathering { get; private set; } = new Gathering.Alone();
     public void Enter(Gathering next) => Gathering = next;
     public bool InPartyAndRoom => Gathering is Gathering.Party && Online.Client.Room != null;
-
-    /// <summary>The code that the account has last given out for a room of the player's own.</summary>
-    public string? RoomCode { get; set; }
 }

@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Match.Play;
 using Velmora.Game.Net;
@@ -41,6 +42,7 @@ public sealed partial class GameController
     {
         if (Online.Client is not { IsReady: true, Room: { } room }) return;
         roomPlayers = [.. room.Players.Select(p => PhotonUtils.GetRuntimePlayerFromProperties(p.Properties, "")), .. PhotonUtils.GetBotsFromRoomProperties() ?? []];
+        foreach (var player in roomPlayers) Logger.Log(PhotonUtils.GetRuntimePlayerString(player));
     }
 
     /// <summary>

@@ -84,8 +84,9 @@ public static partial class PhotonUtils
     /// <summary>One line for the log.</summary>
     public static string GetRuntimePlayerString(RuntimePlayer? p) => p == null ? "null" :
         $"PlayerID: {p.PlayerID} LocalPlayerIndex: {p.LocalPlayerIndex} PlayerName: {p.PlayerName} AvatarIcon: {p.AvatarIcon} RankPoints: {p.RankPoints}" +
-        $" SelectedPrey: {p.SelectedPrey} SelectedPredator: {p.SelectedPredator} SelectedPreySkin: {p.SelectedPreySkin} SelectedPredatorSkin: {p.SelectedPredatorSkin}" +
-        $" BotType: {p.BotType} Difficulty: {p.Difficulty} PreyEmotes: {string.Join(", ", p.PreyEmotes ?? [])} PredatorEmotes: {string.Join(", ", p.PredatorEmotes ?? [])}";
+        $" SelectedPrey: {p.SelectedPrey} SelectedPredator: {p.SelectedPredator}" +
+        $" SelectedPreySkin: {p.SelectedPreySkin} SelectedPredatorSkin: {p.SelectedPredatorSkin} BotType: {p.BotType} Difficulty: {p.Difficulty}" +
+        $" PreyEmotes: {string.Join(", ", p.PreyEmotes ?? [])} PredatorEmotes: {string.Join(", ", p.PredatorEmotes ?? [])}";
 
     static List<Emote> EmotesOf(AnimalType animal) => [.. PlayerEmotes.GetEquippedAnimalEmotes(animal).Select(e => e.Emote)];
 
