@@ -70,6 +70,20 @@ public unsafe class EatingTests
     }
 
     [Fact]
+    public void Only_the_last_target_of_a_timed_round_is_a_point()
+    {
+        var config = Matches.Config(GameMode.TimedBattle, 4, 4);
+        config.FoodTargetCount = 3;
+        var match = Matches.Running(config, new GrassSystem());
+        var f = match.Frame;
+        var grass = f.GetGrass(f.Global->GameData.StaticGrassReferences[1]);
+        grass->Fields.FoodAmount = 100;
+        while (match.State() == GameState.Running) f.Signals.EatGrass(grass, f.GetHeadCollider(match.Character(0)->Fields.HeadCollider));
+        Assert.Equal([18, 27], match.Raised<EventPreyTeamReachedFoodTarget>().Select(e => (int)MathF.Round(e.NextFoodTarget.ToFloat())));
+        Assert.Equal(1, f.Global->GameData.TeamPoints[0]);
+    }
+
+    [Fact]
     public void Survivors_eat_only_to_get_their_strength_back()
     {
         var match = Matches.Playing(GameMode.ZombieTag, 4);

@@ -59,7 +59,9 @@ public unsafe class StunTests
             match.Run(1);
         }
         Assert.Equal(GameState.WaitForRoundEnd, match.State());
-        Assert.Equal(2, match.Raised<EventZombieTagScoreChanged>().Count(e => e.Type == ScoreType.CaughtPrey));
+        Assert.Equal((2, 2), (Count(ScoreType.CaughtPrey), Count(ScoreType.Assist)));
+
+        int Count(ScoreType type) => match.Raised<EventZombieTagScoreChanged>().Count(e => e.Type == type);
     }
 
     [Theory]
