@@ -38,7 +38,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
 
         if (areAllCaught) f.Signals.RoundEnd();
         if (areAllCaught && Utils.IsGameMode(f, GameMode.SoloClassic)) f.Signals.PlayerScore(predator);
-        else if (areAllCaught && Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.StatsDemo) || Utils.IsGameMode(f, GameMode.TimedBattle)) f.Signals.TeamScore(predator->Fields.Team, predator);
+        else if (areAllCaught && Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.StatsDemo) || isCatch && Utils.IsGameMode(f, GameMode.TimedBattle)) f.Signals.TeamScore(predator->Fields.Team, predator);
     }
 
     /// <summary>The free touch the caught free; two of the caught pass through each other.</summary>

@@ -60,6 +60,35 @@ public unsafe class CatchingTests
     }
 
     [Fact]
+    public void A_hunter_walks_on_over_a_caught_prey()
+    {
+        var match = Matches.Playing(GameMode.TeamClassic, 4);
+        PlayerCharacter* prey = match.Character(0), hunter = match.Character(1);
+        Place(prey, 0, 0);
+        Place(hunter, 0, -3);
+        match.Steer(1, Fix2.Up, MovementType.Walk);
+        match.RunUntil(() => prey->Fields.IsCaught, atMost: 30);
+        match.Run(30);
+        Assert.InRange(hunter->Transform.Position.Y.ToFloat(), 2, 5);
+    }
+
+    /// <summary>However long the hunter stays.</summary>
+    [Fact]
+    public void In_a_timed_battle_every_catch_is_a_point_and_the_round_goes_on()
+    {
+        var match = Matches.Playing(GameMode.TimedBattle, 6);
+        PlayerCharacter* hunter = match.Character(1);
+        Place(match.Character(0), 0, 0);
+        Place(hunter, 0, 0);
+        match.Run(20);
+        Assert.Equal(1, match.Frame.Global->GameData.TeamPoints[1]);
+        Assert.Equal(GameState.Running, match.State());
+        Place(hunter, match.Character(2)->Transform.Position);
+        match.Run(2);
+        Assert.Equal(GameState.EndOfGame, match.State());
+    }
+
+    [Fact]
     public void Whom_nobody_frees_gets_free_after_half_a_minute()
     {
         var match = Matches.Playing(GameMode.TeamClassic, 4);
