@@ -47,4 +47,20 @@ public class SharedMatchTests
 
         static Vector3 Own(Company.Player player) => player.Do(() => App.Current.Find<MatchInfo>()!.localQuantumPlayer!.Node.WorldPosition);
     }
+
+    /// <summary>Before the others' inputs have come, a machine may foresee an infection that never happens.</summary>
+    [Fact]
+    public void The_meter_counts_only_those_who_have_really_turned()
+    {
+        var company = new Company();
+        var ann = company.Play(GameMode.ZombieTag, 6, "Ann", "Bob")[0];
+        company.Frames(30);
+        for (; ann.State == GameState.Running; company.Frames(1))
+        {
+            Assert.Equal(ann.Do(() => Utils.GetZombieCount(QuantumHelpers.GetVerifiedFrame()!)), ann.Match.matchGUI.zombieTagMeter.zombieCount);
+            ann.Do(ForeseeTheWorst);
+        }
+
+        static unsafe void ForeseeTheWorst() { foreach (var c in QuantumHelpers.GetCurrentFrame()!.GetAllPlayerCharacters()) c->Zombie.IsZombie = true; }
+    }
 }

@@ -20,6 +20,7 @@ public sealed unsafe partial class GameController
         matchGUI.waitingScreen.Show(state);
         ShowCurtain(state, round.RoundEndCleanupTimer.ToFloat());
         matchGUI.zombieTagScoreboard.Node.Active = gameMode == GameMode.ZombieTag && currentGameState == GameState.Running && !matchGUI.countdownPanel.IsRoleShown; // they have one place
+        if (gameMode == GameMode.ZombieTag) UpdateZombieTagCount();
         matchGUI.RoundTimer.Show(round.RoundTimeLeft.ToFloat());
         // The second clock is wound up only when the first has run down.
         var cleanup = state == GameState.WaitForRoundEnd ? f.GameParams.RoundEndCleanupTimer : round.RoundEndCleanupTimer;

@@ -13,15 +13,15 @@ public sealed unsafe partial class GameController
 {
     /// <summary>The team of the round's first zombie.</summary>
     int originalZombieTeam;
-    int zombiesCount, survivorsCount;
 
     static int GetZombiesCount() => Count(isZombie: true);
     static int GetSurvivorsCount() => Count(isZombie: false);
 
+    /// <summary>Only those who are certain: the newest tick may foresee an infection that never happens.</summary>
     static int Count(bool isZombie)
     {
         int count = 0;
-        if (QuantumHelpers.GetCurrentFrame() is { } f) foreach (var c in f.GetAllPlayerCharacters()) if (c->Zombie.IsZombie == isZombie) count++;
+        if (QuantumHelpers.GetVerifiedFrame() is { } f) foreach (var c in f.GetAllPlayerCharacters()) if (c->Zombie.IsZombie == isZombie) count++;
         return count;
     }
 
@@ -32,7 +32,7 @@ public sealed unsafe partial class GameController
         {
             TurnToZombie(character, view!, (int)e.ZombiePlayerTeam);
             if (view == local) matchGUI.countdownPanel.ShowRole();
-            if (survivorsCount < zombiesCount) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.ZombieTagReduceTimer);
+            if (GetSurvivorsCount() < GetZombiesCount()) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.ZombieTagReduceTimer);
             SetRoundOpponentsAndTeammatesForLocalPlayer(local);
         }
         SoundManager.Instance?.PlayZombieAttack();
@@ -49,29 +49,24 @@ public sealed unsafe partial class GameController
             if (view == local) SetMatchLocalPlayerInfo(character, local);
             InitializeGUIAndTracking();
         }
-        UpdateZombieTagCount();
     }
 
     void OnPlayerGotInfected(EventPlayerGotInfected e)
     {
         if (GetPlayerFromEntityRef(e.PlayerEntityRef) is { } player && GetPlayerFromEntityRef(e.ZombieEntityRef) is { } zombie) DisplayMatchStatusUpdate(StatusAction.Infected, player, zombie, player.isLocalPlayer);
-        UpdateZombieTagCount();
         if (Online.Client.IsMaster) Logger.FirebaseLog(QRVAnalytics.Event.PlayerInfected);
     }
 
     void OnPlayerGotCured(EventPlayerGotCured e)
     {
         if (GetPlayerFromEntityRef(e.PlayerEntityRef) is { } player) DisplayMatchStatusUpdate(StatusAction.Cured, player, player.isLocalPlayer);
-        UpdateZombieTagCount();
         if (Online.Client.IsMaster) Logger.FirebaseLog(QRVAnalytics.Event.PlayerCured);
     }
 
+    /// <summary>Between two rounds there is nobody, and the meter keeps how the last one has ended.</summary>
     void UpdateZombieTagCount()
     {
-        if (gameMode != GameMode.ZombieTag) return;
-        (zombiesCount, survivorsCount) = (GetZombiesCount(), GetSurvivorsCount());
-        matchGUI.zombieTagMeter.SetInfectedCount(0);
-        matchGUI.zombieTagMeter.SetTurnedZombieCount(zombiesCount);
+        if (GetZombiesCount() is > 0 and var zombies && zombies != matchGUI.zombieTagMeter.zombieCount) matchGUI.zombieTagMeter.SetTurnedZombieCount(zombies);
     }
 
     void OnZombieTagScoreChanged(EventZombieTagScoreChanged e)

@@ -9,6 +9,9 @@ public static unsafe partial class QuantumHelpers
     /// <summary>Null when there is no match.</summary>
     public static Frame? GetCurrentFrame() => (Frame?)MatchRunner.Game?.Current;
 
+    /// <summary>The newest tick that is certain. Null when there is no match.</summary>
+    public static Frame? GetVerifiedFrame() => (Frame?)MatchRunner.Game?.Verified;
+
     public static GameState GetQuantumGameState() => GetCurrentFrame() is { } f ? f.Global->GameData.CurrentGameState : GameState.EndOfGame;
     public static GameMode GetQuantumGameMode() => GetCurrentFrame() is { } f ? f.Global->GameData.GameMode : GameMode.SoloClassic;
 
