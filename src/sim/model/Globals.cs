@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Velmora.Sim;
@@ -17,4 +18,8 @@ public struct Globals
     public RoundData RoundData;
     public PickupManager PickupManager;
     public AssetRef GameParams;
+    /// <summary>What each seat has earned in the earlier rounds of Zombie Tag: animals live for one round only.</summary>
+    public EarlierPoints EarlierPoints;
 }
+
+[InlineArray(Frame.Seats)] public struct EarlierPoints { int first; }

@@ -94,6 +94,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
             grass->Fields.IsCollidedByHead = false;
             f.Events.GrassCollidedWithHead(grass->EntityRef, c->EntityRef, Utils.IsPrey(c), IsPreyIdle: false, IsCollided: false);
         }
+        f.Global->EarlierPoints[c->Fields.PlayerId.Index] += c->Zombie.ZombieTagScore;
         f.DestroyHeadCollider(head);
         f.DestroyTailCollider(c->Fields.TailCollider);
         f.DestroyPlayerCharacter(c);

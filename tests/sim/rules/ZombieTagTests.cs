@@ -12,6 +12,34 @@ public unsafe class ZombieTagTests
         return match;
     }
 
+    [Fact]
+    public void Anybody_may_be_the_first_zombie()
+    {
+        var first = Enumerable.Range(0, 12).Select(seed =>
+        {
+            var config = Matches.Config(GameMode.ZombieTag, seats: 6, people: 1);
+            config.Seed = seed;
+            var match = Matches.Running(config);
+            return Enumerable.Range(0, 6).Single(slot => Utils.IsZombie(match.Character(slot)));
+        });
+        Assert.InRange(first.Distinct().Count(), 4, 6);
+    }
+
+    /// <summary>Of its own a zombie here runs at 7.5.</summary>
+    [Theory]
+    [InlineData(4, 10, 7.5)]
+    [InlineData(4, 6, 6)]
+    [InlineData(8, 10, 9)]
+    public void A_zombie_is_faster_than_who_walks_and_no_faster_than_who_runs(int walk, int run, double speed)
+    {
+        var match = With(zombies: 1, secondsLeft: 60);
+        match.Character(0)->Zombie.ZombieMaxSpeed = 7;
+        match.Character(3)->Stats.WalkSpeed = walk;
+        match.Character(4)->Stats.MaximumSpeed = run;
+        match.Frame.Signals.AdjustZombiesMaxSpeed();
+        Assert.Equal(speed, match.Character(0)->Zombie.ZombieMaxSpeed.ToFloat(), tolerance: 0.01);
+    }
+
     [Theory]
     [InlineData(4, 35, 20)]
     [InlineData(4, 15, 15)]
@@ -38,6 +66,7 @@ public unsafe class ZombieTagTests
 
         match.RunUntil(() => match.State() == GameState.Running);
         Assert.Equal(1, Utils.GetZombieCount(match.Frame));
+        Assert.Equal(scores, ((ReadOnlySpan<int>)match.Frame.Global->EarlierPoints)[..6].ToArray());
         match.Frame.Global->RoundData.RoundTimeLeft = 1;
         match.RunUntil(() => match.State() == GameState.EndOfGame);
         Assert.Equal(2, match.Raised<EventZombieTagGameEnd>().Single().CurrentRound);
