@@ -6,7 +6,8 @@ public sealed class DebugAnimatorStateText(Func<string?> animation) : Component
 {
     static readonly Dictionary<string, string> names = new()
     {
-        ["Idle"] = "Idle", ["Sneak"] = "Sneak", ["Walk"] = "Walk", ["Run"] = "Run", ["Eat"] = "Grazing", ["Jump"] = "Jump", ["Hit"] = "HitTree", ["Caught"] = "Caught", ["GetUp"] = "GetBackUp",
+        ["Idle"] = "Idle", ["Sneak"] = "Sneak", ["Walk"] = "Walk", ["Run"] = "Run", ["Eat"] = "Grazing",
+        ["Jump"] = "Jump", ["Hit"] = "HitTree", ["Caught"] = "Caught", ["GetUp"] = "GetBackUp",
         ["Win"] = "Win", ["Lose"] = "Lose",
     };
 

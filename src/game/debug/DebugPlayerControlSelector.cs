@@ -50,7 +50,8 @@ public sealed class DebugPlayerControlSelector(Func<IReadOnlyList<DebugPlayerCon
         {
             int number = i;
             var (animal, role) = all[i];
-            heads.Add(new IconButton($"{i}", Portrait.Of(animal), () => SelectPlayerButtonClicked(number), role == CharacterType.Prey ? Palette.PreyRole : Palette.PredatorRole)
+            heads.Add(new IconButton($"{i}", Portrait.Of(animal), () => SelectPlayerButtonClicked(number),
+                role == CharacterType.Prey ? Palette.PreyRole : Palette.PredatorRole)
                 .With(b => b.Icon.Fill(6, 6, 6, 6)).Sized(head, head));
         }
         window.At(0, 84, head + 2 * gap, all.Count * (head + gap) + gap);

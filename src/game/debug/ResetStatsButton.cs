@@ -7,5 +7,7 @@ namespace Velmora.Game.Debug;
 /// <summary>Sets all statistics of the player's account back to nothing.</summary>
 public sealed class ResetStatsButton : Component
 {
-    public Button Build() => new("RESET", () => BrainCloudManager.ResetStatsAndMilestones((_, code, _, _) => ToastPanel.Display($"RESET {code}", isPositive: code == ResponseCode.Successful)), Theme.Red) { this };
+    public Button Build() => new("RESET", () => BrainCloudManager.ResetStatsAndMilestones((_, code, _, _) => Tell(code)), Theme.Red) { this };
+
+    static void Tell(ResponseCode code) => ToastPanel.Display($"RESET {code}", isPositive: code == ResponseCode.Successful);
 }

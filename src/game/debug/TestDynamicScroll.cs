@@ -14,6 +14,7 @@ public static class TestDynamicScroll
         panel.OnEntitiesRetrieved(Some("Player ", friends), Some("Stranger ", requests));
         return panel.Build();
 
-        static Friend[] Some(string name, int count) => [.. Enumerable.Range(0, count).Select(i => new Friend { playerId = $"{i}", displayName = $"{name} {i}", avatarIcon = i % 18, isOnline = i % 3 == 0 })];
+        static Friend[] Some(string name, int count) => [.. Enumerable.Range(0, count)
+            .Select(i => new Friend { playerId = $"{i}", displayName = $"{name} {i}", avatarIcon = i % 18, isOnline = i % 3 == 0 })];
     }
 }

@@ -15,6 +15,8 @@ public sealed class TestIncreaseStatsButton(UserStatistic statistic, int valueTo
     void Increase()
     {
         SoundManager.Instance?.PlayButtonClickSound(false);
-        BrainCloudManager.ProcessUserStatistics($"{new UserStatisticOperation(statistic, StatisticOp.Increment, valueToIncrement)}", (_, code, _, _) => ToastPanel.Display($"INCREMENT: {code} (was {PlayerInfo.Instance?.RawStatistics.GetValueOrDefault(statistic.Value)})", isPositive: code == ResponseCode.Successful));
+        BrainCloudManager.ProcessUserStatistics($"{new UserStatisticOperation(statistic, StatisticOp.Increment, valueToIncrement)}",
+            (_, code, _, _) => ToastPanel.Display($"INCREMENT: {code} (was {PlayerInfo.Instance?.RawStatistics.GetValueOrDefault(statistic.Value)})",
+                isPositive: code == ResponseCode.Successful));
     }
 }

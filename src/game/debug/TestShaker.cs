@@ -4,6 +4,7 @@ namespace Velmora.Game.Debug;
 public sealed class TestShaker(Node target) : Component
 {
     public bool shakeRotation { get; init; } = true;
+    public bool shakeScale { get; init; } = true;
     public bool shakePosition { get; init; } = true;
     public float duration { get; init; } = 0.5f;
     public float strength { get; init; } = 10;
@@ -14,6 +15,7 @@ public sealed class TestShaker(Node target) : Component
 
     public void Shake()
     {
+        if (shakeScale) target.Punch(strength / 100, duration, vibrato);
         if (shakeRotation) target.ShakeTurn(strength, duration, vibrato);
         if (shakePosition) target.Shake(strength, duration, vibrato);
     }

@@ -11,7 +11,10 @@ namespace Velmora.Game.Match;
 public sealed class LocalMatch(Options options)
 {
     const int targetPoints = 2, avatars = 11;
-    readonly Dictionary<CharacterType, (AnimalType Animal, string Skin)> chosen = new() { [CharacterType.Prey] = (AnimalType.Zebra, "default"), [CharacterType.Predator] = (AnimalType.Lion, "default") };
+    readonly Dictionary<CharacterType, (AnimalType Animal, string Skin)> chosen = new()
+    {
+        [CharacterType.Prey] = (AnimalType.Zebra, "default"), [CharacterType.Predator] = (AnimalType.Lion, "default"),
+    };
 
     /// <summary>The player has asked for this match already, behind the program's name.</summary>
     public bool IsWished => (options.Map, options.Mode, options.Animal, options.Seed) is not (null, null, null, null);
@@ -35,7 +38,9 @@ public sealed class LocalMatch(Options options)
         runner.Seed = options.Seed;
         runner.Config = new()
         {
-            GameMode = Mode, ScoreLimit = targetPoints, TeamCount = 2, RoundTimeLimit = QuantumHelpers.GetRoundTimeLimitFromGameMode(Mode), RandomizeRoleAfter2Rounds = true,
+            GameMode = Mode, ScoreLimit = targetPoints, TeamCount = 2,
+            RoundTimeLimit = QuantumHelpers.GetRoundTimeLimitFromGameMode(Mode),
+            RandomizeRoleAfter2Rounds = true,
             Reverse1stRound = options.Animal is { } first && !AnimalUtils.IsAnimalPrey(first),
         };
         runner.Players = Seat(options.Seed is { } seed ? new Random(seed) : Random.Shared);
@@ -49,13 +54,15 @@ public sealed class LocalMatch(Options options)
             new()
             {
                 PlayerName = "You", AvatarIcon = PlayerInfo.Instance?.AvatarIconID ?? 0, SelectedPrey = prey.Animal, SelectedPredator = predator.Animal,
-                SelectedPreySkin = $"skin_{AnimalUtils.GetLowerString(prey.Animal)}_{prey.Skin}", SelectedPredatorSkin = $"skin_{AnimalUtils.GetLowerString(predator.Animal)}_{predator.Skin}",
+                SelectedPreySkin = $"skin_{AnimalUtils.GetLowerString(prey.Animal)}_{prey.Skin}",
+                SelectedPredatorSkin = $"skin_{AnimalUtils.GetLowerString(predator.Animal)}_{predator.Skin}",
             },
         };
         while (all.Count < (Mode switch { GameMode.SoloClassic => 2, GameMode.TeamClassic => Players, _ => 6 }))
             all.Add(new()
             {
-                Team = (Team)(all.Count % 2), PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]), AvatarIcon = random.Next(avatars), BotType = BotType.HFSM, Difficulty = (BotDifficulty)random.Next(3),
+                Team = (Team)(all.Count % 2), PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]),
+                AvatarIcon = random.Next(avatars), BotType = BotType.HFSM, Difficulty = (BotDifficulty)random.Next(3),
                 SelectedPrey = Draw(CharacterType.Prey), SelectedPredator = Draw(CharacterType.Predator),
             });
         return [.. all];

@@ -11,5 +11,6 @@ static class Showcase
     [Exhibit("battle/oasis", "OasisRevised", Seconds = 10)]
     [Exhibit("battle/knick-nacht", "KnickNachtRevised", Seconds = 10)]
     [Exhibit("battle/labyrinth", "Labyrinth", Seconds = 10)]
-    internal static Node Battle(string map) => MatchScene.Of(map, new LocalMatch(new() { Map = map, Mode = GameMode.TeamClassic, Seed = 7 }) { Players = 8 }.Prepare);
+    internal static Node Battle(string map) =>
+        MatchScene.Of(map, new LocalMatch(new() { Map = map, Mode = GameMode.TeamClassic, Seed = 7 }) { Players = 8 }.Prepare);
 }

@@ -19,7 +19,8 @@ static class Showcase
         scene.Find<GuidedTutorialController>()!.Destroy();
         scene.Add(new Canvas("Baking", 50)
         {
-            new TutorialPositionBaker(game, GuidedTutorialSO.Instance.PreyStepsSO).Build().At(24, 260, 300, 420), new TutorialWaypointsBaker(game).Build().At(756, 260, 300, 210),
+            new TutorialPositionBaker(game, GuidedTutorialSO.Instance.PreyStepsSO).Build().At(24, 260, 300, 420),
+            new TutorialWaypointsBaker(game).Build().At(756, 260, 300, 210),
         });
         return scene;
     }

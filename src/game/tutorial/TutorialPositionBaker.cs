@@ -13,7 +13,8 @@ sealed class TutorialPositionBaker(LocalGame game, TutorialStepsSO stepsSO) : Co
     public Element Build() => new Stack("Places", gap: 16)
     {
         this, new Button("PREY", FocusPrey, Theme.Green).Sized(0, 90), new Button("PREDATOR", FocusPredator, Theme.Red).Sized(0, 90),
-        new Button("BOTH BACK", () => { MovePreyToPosition(); MovePredatorToPosition(); }, Theme.Quiet).Sized(0, 90), new Button("BAKE PLACES", BakeTransformData, Theme.Main).Sized(0, 90),
+        new Button("BOTH BACK", () => { MovePreyToPosition(); MovePredatorToPosition(); }, Theme.Quiet).Sized(0, 90),
+        new Button("BAKE PLACES", BakeTransformData, Theme.Main).Sized(0, 90),
     };
 
     protected override void OnStart()

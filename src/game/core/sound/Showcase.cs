@@ -17,7 +17,11 @@ static class Showcase
             new SoundManager(),
             new Canvas("Buttons")
             {
-                new Stack(gap: 60) { slider.Sized(0, 90), new Button("QUIETER", () => Turn(-0.1f), Theme.Blue).Sized(0, 130), new Button("LOUDER", () => Turn(0.1f), Theme.Main).Sized(0, 130) }.Fill(100, 500, 100, 500),
+                new Stack(gap: 60)
+                {
+                    slider.Sized(0, 90), new Button("QUIETER", () => Turn(-0.1f), Theme.Blue).Sized(0, 130),
+                    new Button("LOUDER", () => Turn(0.1f), Theme.Main).Sized(0, 130),
+                }.Fill(100, 500, 100, 500),
             },
         };
 

@@ -14,7 +14,8 @@ public sealed partial class SoundManager
 
     public void PlayUISound(UISoundsIndex uiSound, float pitch = 1, float volume = 1, int priority = usual) => Play(uiSound, pitch, volume, priority);
 
-    public void PlaySoundFX(SoundFXIndex sfx, float pitch = 1, float volume = 1, bool randomPitch = false, int priority = usual) => Play(sfx, randomPitch ? RandomPitch : pitch, volume, priority);
+    public void PlaySoundFX(SoundFXIndex sfx, float pitch = 1, float volume = 1, bool randomPitch = false, int priority = usual) =>
+        Play(sfx, randomPitch ? RandomPitch : pitch, volume, priority);
 
     public void PlayButtonClickSound(bool isBack) => PlayUISound(isBack ? UISoundsIndex.Button2 : UISoundsIndex.Button1, RandomPitch);
 
@@ -25,7 +26,8 @@ public sealed partial class SoundManager
         PlayUISound(_lastClockTick, RandomPitch);
     }
 
-    public void PlayZombieAttack() => PlaySoundFX((SoundFXIndex)Random.Shared.Next((int)SoundFXIndex.ZombieAttack1, (int)SoundFXIndex.ZombieAttack5 + 1), RandomPitch);
+    public void PlayZombieAttack() =>
+        PlaySoundFX((SoundFXIndex)Random.Shared.Next((int)SoundFXIndex.ZombieAttack1, (int)SoundFXIndex.ZombieAttack5 + 1), RandomPitch);
 
     /// <param name="share">Of a heap that has been counted so far: it rings higher and higher.</param>
     public void PlayCoinSFX(float share) => PlayOneOf("coinSfx", share);

@@ -58,7 +58,8 @@ public sealed partial class SoundManager
     {
         while (true)
         {
-            Upload?.Invoke(volume == 1, hasArrived => { if (chosen == (volume == 1)) _isSuccessful = hasArrived; }); // answers to an earlier press come too late
+            // answers to an earlier press come too late
+            Upload?.Invoke(volume == 1, hasArrived => { if (chosen == (volume == 1)) _isSuccessful = hasArrived; });
             if (_isSuccessful) return;
             await Wait.Seconds(1);
         }

@@ -75,6 +75,7 @@ public sealed unsafe partial class GameController
         return true;
     }
 
-    public QuantumPlayer? GetPlayerFromIndex(int player) => Array.Find(match.allPlayers, p => p.GetQuantumEntity() is var c && c != null && c->Fields.PlayerId.Index == player);
+    public QuantumPlayer? GetPlayerFromIndex(int player) =>
+        Array.Find(match.allPlayers, p => p.GetQuantumEntity() is var c && c != null && c->Fields.PlayerId.Index == player);
     public QuantumPlayer? GetPlayerFromEntityRef(EntityRef entity) => Array.Find(match.allPlayers, p => p.GetPlayerEntityRef() == entity);
 }

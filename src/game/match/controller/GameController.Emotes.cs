@@ -19,7 +19,9 @@ public sealed partial class GameController
     static void SendEmoteCommand(int playerId, AnimalType animalType, Emote emoteId, bool isBot)
     {
         MatchRunner.Game?.SendCommand(new SendEmoteCommand { playerId = playerId, emoteId = (int)emoteId, animalType = (int)animalType });
-        if (!isBot) Logger.FirebaseLog(QRVAnalytics.Event.SendEmote, new Dictionary<string, object?> { [QRVAnalytics.ParamKey.AnimalType] = animalType, [QRVAnalytics.ParamKey.Emote] = emoteId });
+        if (!isBot)
+            Logger.FirebaseLog(QRVAnalytics.Event.SendEmote,
+                new Dictionary<string, object?> { [QRVAnalytics.ParamKey.AnimalType] = animalType, [QRVAnalytics.ParamKey.Emote] = emoteId });
     }
 
     /// <summary>Bots take a moment to feel something.</summary>
@@ -35,6 +37,7 @@ public sealed partial class GameController
     {
         if (GetPlayerFromIndex(senderId) is not { } sender) return;
         bool isZombieTag = gameMode == GameMode.ZombieTag, isOwnSide = isZombieTag ? sender.isZombie : sender.team == match.localQuantumPlayer?.team;
-        (isOwnSide ? matchGUI.playerEmoteGUIController : matchGUI.opponentEmoteGUIController).DisplayEmote(animal, emote, isZombieTag ? GameMode.ZombieTag : GameMode.SoloClassic, isZombieTag && sender.isZombie);
+        (isOwnSide ? matchGUI.playerEmoteGUIController : matchGUI.opponentEmoteGUIController).DisplayEmote(animal, emote,
+            isZombieTag ? GameMode.ZombieTag : GameMode.SoloClassic, isZombieTag && sender.isZombie);
     }
 }

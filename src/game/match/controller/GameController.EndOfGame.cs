@@ -23,7 +23,9 @@ public sealed partial class GameController
         UpdateDailyMissionsProgressCheck(force: true);
         if (isLocalDebug || gameMode is not (GameMode.SoloClassic or GameMode.TeamClassic)) return;
         var ours = (Team)(match.localQuantumPlayer?.team ?? 0);
-        BackendManager.PostMatchRewards(GetAverageRankPointsForTeam(ours), GetAverageRankPointsForTeam(ours == Team.Team0 ? Team.Team1 : Team.Team0), match.localPlayerInfo?.Team == match.winningTeam,
+        var theirs = ours == Team.Team0 ? Team.Team1 : Team.Team0;
+        bool isWin = match.localPlayerInfo?.Team == match.winningTeam;
+        BackendManager.PostMatchRewards(GetAverageRankPointsForTeam(ours), GetAverageRankPointsForTeam(theirs), isWin,
             LogEventResponseHandler, match.localPlayerCollectedGold, match.localPlayerCollectedGem, gameMode);
     }
 
@@ -53,10 +55,15 @@ public sealed partial class GameController
     {
         switch (requestCode, responseCode)
         {
-            case (RequestCode.RecordMatchDetails, ResponseCode.Failed): Logger.CrashlyticsLog("Failed RecordMatchDetails request", CrashlyticsSeverity.Error); break;
-            case (RequestCode.PostMatchRewards, _): matchGUI.gameOverPanel.HandlePostMatchRewardsCallback(responseCode == ResponseCode.Successful, message); break;
+            case (RequestCode.RecordMatchDetails, ResponseCode.Failed):
+                Logger.CrashlyticsLog("Failed RecordMatchDetails request", CrashlyticsSeverity.Error);
+                break;
+            case (RequestCode.PostMatchRewards, _):
+                matchGUI.gameOverPanel.HandlePostMatchRewardsCallback(responseCode == ResponseCode.Successful, message);
+                break;
             case (RequestCode.RecordRoundWin, not ResponseCode.Failed):
-                if (BrainCloudResponses.Read<BrainCloudResponses.RecordRoundWinResponse>(message) is { } answer) AchievementsManager.Instance?.HandleAchievementsProgress(answer.data!.response!.achievements);
+                if (BrainCloudResponses.Read<BrainCloudResponses.RecordRoundWinResponse>(message) is { } answer)
+                    AchievementsManager.Instance?.HandleAchievementsProgress(answer.data!.response!.achievements);
                 break;
         }
     }

@@ -19,7 +19,9 @@ public sealed partial class GameController
     {
         if (match.localQuantumPlayer is not { } local) return;
         var character = local.GetQuantumEntity();
-        if (character == null || character->Bot.IsBot || character->Movement.MovementType == MovementType.Idle || character->Fields.IsCaught || character->Fields.StunTime > 0) return;
+        if (character == null || character->Bot.IsBot || character->Movement.MovementType == MovementType.Idle
+            || character->Fields.IsCaught || character->Fields.StunTime > 0)
+            return;
         float current = character->Fields.GroundCovered.ToFloat();
         if (current > previousGroundCovered) Missions?.CoverGround(current - previousGroundCovered, isAddProgress: true);
         previousGroundCovered = current;

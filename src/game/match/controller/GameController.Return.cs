@@ -46,7 +46,8 @@ public sealed unsafe partial class GameController
     /// <summary>What the others have heard between the two rounds. It clears the last one away and tells the new role.</summary>
     void BeginRound(RunningMatch game)
     {
-        foreach (var news in (SimEvent[])[new EventRoundCleanUp(), new EventCharacterCleanUp(), new EventStartNextRound(), new EventStartCountdown()]) news.Raise(game);
+        foreach (var news in (SimEvent[])[new EventRoundCleanUp(), new EventCharacterCleanUp(), new EventStartNextRound(), new EventStartCountdown()])
+            news.Raise(game);
         match.shouldGetPlayerReference = true;
     }
 }

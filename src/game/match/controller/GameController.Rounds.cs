@@ -27,7 +27,8 @@ public sealed partial class GameController
         int targetPlayers = QuantumHelpers.GetCurrentFrame()?.RuntimeConfig.TargetPlayers ?? 0;
         Logger.FirebaseLog(QRVAnalytics.Event.GameStarted, new Dictionary<string, object?>
         {
-            [QRVAnalytics.ParamKey.GameMode] = PhotonUtils.GetGameModeFirebaseParamValue(match.gameMode, targetPlayers), [QRVAnalytics.ParamKey.TargetPlayers] = targetPlayers,
+            [QRVAnalytics.ParamKey.GameMode] = PhotonUtils.GetGameModeFirebaseParamValue(match.gameMode, targetPlayers),
+            [QRVAnalytics.ParamKey.TargetPlayers] = targetPlayers,
         });
     }
 

@@ -22,14 +22,16 @@ public sealed partial class GameController
         if (GetRuntimePlayerFromQuantumPlayer(view) is { } record) record.PlayerScore += scoreChange;
     }
 
-    RuntimePlayer? GetRuntimePlayerFromQuantumPlayer(QuantumPlayer view) => Array.Find(roomPlayers, p => p.PlayerName == view.playerName && p.LocalPlayerIndex == view.playerRef);
+    RuntimePlayer? GetRuntimePlayerFromQuantumPlayer(QuantumPlayer view) =>
+        Array.Find(roomPlayers, p => p.PlayerName == view.playerName && p.LocalPlayerIndex == view.playerRef);
 
     ZombieTagPlayer[] GetZombieTagPlayers() => [.. match.allPlayers.Select(ZombieTagPlayer.ConvertFromQuantumPlayer)];
 
     /// <summary>The board beside the game. Bonuses come after the round, and show there.</summary>
     void UpdateZombieTagScoreboard(ScoreType type)
     {
-        if (type is not (ScoreType.SurvivorBonus or ScoreType.ZombieBonus)) matchGUI.zombieTagScoreboard.SetZombieTagPlayers(GetZombieTagPlayers(), isRoundOver: false);
+        if (type is not (ScoreType.SurvivorBonus or ScoreType.ZombieBonus))
+            matchGUI.zombieTagScoreboard.SetZombieTagPlayers(GetZombieTagPlayers(), isRoundOver: false);
     }
 
     /// <summary>The moment passes first, then everybody learns who has won it.</summary>
@@ -74,8 +76,10 @@ public sealed partial class GameController
         HidePlayerUI();
         if (GetSurvivorsCount() > 0) match.LastActor = null; // time has decided
         HandleScoreEvent(round, winningTeam, (int)winningTeam == originalZombieTeam ? CharacterType.Predator : CharacterType.Prey, isGameOver: true);
-        ZombieTagPlayer[] standings = [.. GetZombiesWithTotalRoundScoresSoFar().OrderByDescending(Total).ThenByDescending(p => p.isZombie).ThenByDescending(p => p.name, StringComparer.Ordinal)];
-        for (int i = 0; i < standings.Length; i++) standings[i].rank = i == 0 ? 1 : standings[i - 1].rank + (Total(standings[i]) == Total(standings[i - 1]) ? 0 : 1);
+        ZombieTagPlayer[] standings = [.. GetZombiesWithTotalRoundScoresSoFar().OrderByDescending(Total)
+            .ThenByDescending(p => p.isZombie).ThenByDescending(p => p.name, StringComparer.Ordinal)];
+        for (int i = 0; i < standings.Length; i++)
+            standings[i].rank = i == 0 ? 1 : standings[i - 1].rank + (Total(standings[i]) == Total(standings[i - 1]) ? 0 : 1);
         if (match.localQuantumPlayer is { } local) matchGUI.DisplayZombieTagResult(standings, local, match, winningTeam, isGameOver: true);
         GameOverCommon(winningTeam);
         UpdateDailyMissionsProgressCheck(force: true);

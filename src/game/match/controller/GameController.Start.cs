@@ -41,7 +41,8 @@ public sealed partial class GameController
     void GenerateRuntimeRoomPlayersWithBot()
     {
         if (Online.Client is not { IsReady: true, Room: { } room }) return;
-        roomPlayers = [.. room.Players.Select(p => PhotonUtils.GetRuntimePlayerFromProperties(p.Properties, "")), .. PhotonUtils.GetBotsFromRoomProperties() ?? []];
+        roomPlayers = [.. room.Players.Select(p => PhotonUtils.GetRuntimePlayerFromProperties(p.Properties, "")),
+            .. PhotonUtils.GetBotsFromRoomProperties() ?? []];
         foreach (var player in roomPlayers) Logger.Log(PhotonUtils.GetRuntimePlayerString(player));
     }
 
@@ -52,7 +53,9 @@ public sealed partial class GameController
     unsafe void OnChangeGameStateEvent(EventChangeGameState e)
     {
         if (currentGameState == GameState.EndOfGame) return; // an opponent has quit: the match waits for him, the players do not
-        var state = MatchRunner.Game is not { } game ? e.NewGameState : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
+        var state = MatchRunner.Game is not { } game
+            ? e.NewGameState
+            : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
         if (state != GameState.EndOfGame) currentGameState = state;
     }
 

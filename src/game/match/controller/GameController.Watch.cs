@@ -90,7 +90,8 @@ public sealed partial class GameController
     void OnSceneLoaded(Node scene) => After(Wait.Seconds(sceneMarkerDelay), () =>
     {
         var client = Online.Client;
-        if (client is { IsConnected: true, Room: not null }) client.SetPlayerProperties(client.LocalPlayer, new Realtime.Table { [PlayerKeys.IsSceneLoadedKey] = true });
+        if (client is { IsConnected: true, Room: not null })
+            client.SetPlayerProperties(client.LocalPlayer, new Realtime.Table { [PlayerKeys.IsSceneLoadedKey] = true });
     });
 
     void OnSceneUnloaded()
@@ -101,7 +102,9 @@ public sealed partial class GameController
         measureFPSRoutine.Stop();
         Logger.FirebaseLog(QRVAnalytics.Event.MatchAverageFPS, new Dictionary<string, object?>
         {
-            [QRVAnalytics.ParamKey.AverageFPS] = (double)averageFPS, [QRVAnalytics.ParamKey.CautionFPSCount] = fpsBelowCautionCount, [QRVAnalytics.ParamKey.CriticalFPSCount] = fpsBelowCriticalCount,
+            [QRVAnalytics.ParamKey.AverageFPS] = (double)averageFPS,
+            [QRVAnalytics.ParamKey.CautionFPSCount] = fpsBelowCautionCount,
+            [QRVAnalytics.ParamKey.CriticalFPSCount] = fpsBelowCriticalCount,
         });
     }
 }

@@ -36,7 +36,8 @@ public sealed unsafe partial class GameController
             SetRoundOpponentsAndTeammatesForLocalPlayer(local);
         }
         SoundManager.Instance?.PlayZombieAttack();
-        if (match.localQuantumPlayer is not null && GetSurvivorsCount() > 0) DisplayMatchStatusUpdate(StatusAction.TurnedZombie, view, IsLocal(e.PlayerEntityRef));
+        if (match.localQuantumPlayer is not null && GetSurvivorsCount() > 0)
+            DisplayMatchStatusUpdate(StatusAction.TurnedZombie, view, IsLocal(e.PlayerEntityRef));
         if (Online.Client.IsMaster) Logger.FirebaseLog(QRVAnalytics.Event.PlayerTurnedZombie);
     }
 
@@ -53,7 +54,8 @@ public sealed unsafe partial class GameController
 
     void OnPlayerGotInfected(EventPlayerGotInfected e)
     {
-        if (GetPlayerFromEntityRef(e.PlayerEntityRef) is { } player && GetPlayerFromEntityRef(e.ZombieEntityRef) is { } zombie) DisplayMatchStatusUpdate(StatusAction.Infected, player, zombie, player.isLocalPlayer);
+        if (GetPlayerFromEntityRef(e.PlayerEntityRef) is { } player && GetPlayerFromEntityRef(e.ZombieEntityRef) is { } zombie)
+            DisplayMatchStatusUpdate(StatusAction.Infected, player, zombie, player.isLocalPlayer);
         if (Online.Client.IsMaster) Logger.FirebaseLog(QRVAnalytics.Event.PlayerInfected);
     }
 

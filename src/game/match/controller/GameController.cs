@@ -79,7 +79,8 @@ public sealed partial class GameController : MatchCallbacks, WaitingScreenListen
     /// <summary>The menu shows later what the match has brought. A rematch counts from the first match on.</summary>
     static void RememberPurse()
     {
-        if (!PhotonUtils.IsRematch() && PlayerInfo.Instance is { } profile) (profile.PreMatchGem, profile.PreMatchGold) = (profile.GemBalance, profile.GoldBalance);
+        if (!PhotonUtils.IsRematch() && PlayerInfo.Instance is { } profile)
+            (profile.PreMatchGem, profile.PreMatchGold) = (profile.GemBalance, profile.GoldBalance);
     }
 
     /// <summary>The map's fog and what shines through it.</summary>

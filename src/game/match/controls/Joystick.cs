@@ -72,7 +72,11 @@ public partial class Joystick : Component
 
     void EvaluateInput(Vector2 deflection)
     {
-        var movement = MathF.Min(deflection.Length(), 1) switch { < sneaking => MovementType.Sneak, < sprinting => MovementType.Walk, >= sprinting => MovementType.Sprint, _ => MovementType.Idle };
+        var movement = MathF.Min(deflection.Length(), 1) switch
+        {
+            < sneaking => MovementType.Sneak, < sprinting => MovementType.Walk, >= sprinting => MovementType.Sprint,
+            _ => MovementType.Idle,
+        };
         if (movement != movementType && movement != MovementType.Idle) backgroundImage.Sprite = looks.Ground[movement];
         movementType = movement;
     }

@@ -2,7 +2,10 @@ namespace Velmora.Game.Match.Controls;
 
 static class Showcase
 {
-    /// <summary>Sticks that stay in their places: a free one, which soon shows how it is moved, one that knows only left and right, and one that knows only up and down.</summary>
+    /// <summary>
+    /// Sticks that stay in their places: a free one, which soon shows how it is moved, one that knows only left
+    /// and right, and one that knows only up and down.
+    /// </summary>
     [Exhibit("match/sticks", Seconds = 2)]
     internal static Node Sticks()
     {

@@ -83,5 +83,6 @@ public sealed partial class CameraFollowController : Component
         return Zoom(Node.Find<Camera>()!.Size, size, zoomTime);
     }
 
-    Tween Zoom(float from, float to, float seconds, Ease ease = Ease.Linear) => Node.Change("zoom", from, to, seconds, size => { foreach (var camera in Node.FindAll<Camera>()) camera.Size = size; }, ease);
+    Tween Zoom(float from, float to, float seconds, Ease ease = Ease.Linear) =>
+        Node.Change("zoom", from, to, seconds, size => { foreach (var camera in Node.FindAll<Camera>()) camera.Size = size; }, ease);
 }

@@ -17,7 +17,11 @@ public sealed class ClickableEmoteButton : Element
     readonly FlatButton button;
     Emote emote;
 
-    public ClickableEmoteButton(string name) : base(name) => Add(button = new FlatButton(name) { new Picture("Ground", ground).Part(0.04f, 0.04f, 0.96f, 0.96f), emoteImage.Part(0.14f, 0.14f, 0.86f, 0.86f) }.With(b => b.Clicked = OnButtonClicked).Fill());
+    public ClickableEmoteButton(string name) : base(name)
+    {
+        button = new(name, OnButtonClicked) { new Picture("Ground", ground).Part(0.04f, 0.04f, 0.96f, 0.96f), emoteImage.Part(0.14f, 0.14f, 0.86f, 0.86f) };
+        Add(button.Fill());
+    }
 
     public SendEmoteGUIListener? emoteGUIListener { get; set; }
 

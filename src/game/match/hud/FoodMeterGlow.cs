@@ -33,6 +33,7 @@ sealed class FoodMeterGlow : Element
 
     protected override void Draw(Painter paint)
     {
-        if (strength > 0.01f && bar.Reached > 0) paint.Round(new(0, 0, MathF.Max(Area.X * bar.Reached, Area.Y), Area.Y), Area.Y / 2, Color.White.Fade(strength));
+        if (strength > 0.01f && bar.Reached > 0)
+            paint.Round(new(0, 0, MathF.Max(Area.X * bar.Reached, Area.Y), Area.Y), Area.Y / 2, Color.White.Fade(strength));
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class MatchGUI
     const int winningRanks = 3;
     bool hasGameEnded;
 
-    protected override void OnCreate() => (confirmQuitPanel.CancelClicked, confirmQuitPanel.ConfirmClicked) = (OnQuitCancelButtonClicked, OnQuitConfirmButtonClicked);
+    protected override void OnCreate() =>
+        (confirmQuitPanel.CancelClicked, confirmQuitPanel.ConfirmClicked) = (OnQuitCancelButtonClicked, OnQuitConfirmButtonClicked);
     protected override void OnActivate() => Hear(App.Input.Back, OnBack);
 
     /// <summary>It asks during a match, and presses the result's button after it.</summary>

@@ -43,7 +43,8 @@ public sealed partial class MatchGUI : Component
     public Label debugText { get; } = new("", Theme.OverWorld);
 
     readonly GrassParticlesController grassParticles = new(target: new(220, 189));
-    Element gameHUDCanvas = null!, soloTeamTimedRoundInfo = null!, foodMeterBar = null!, roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
+    Element gameHUDCanvas = null!, soloTeamTimedRoundInfo = null!, foodMeterBar = null!,
+        roundTimerPanel = null!, teamStatusRectTransform = null!, connectionAndCloseTransform = null!;
 
     /// <param name="map">As players read it.</param>
     public Node Build(string map) => new("Match GUI")
@@ -57,10 +58,16 @@ public sealed partial class MatchGUI : Component
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
             (roundTimerPanel = RoundTimer.Build()).At(424, top, 232, 88),
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
-            zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false), zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
+            zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false),
+            zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
             grassParticles, matchStatusUpdateText.Build().At(0, 246, 1080, 70),
-            (connectionAndCloseTransform = new Element("Way out") { new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill(), new NetworkStatus().Build().At(8, 112, 80, 86) }.With(e => e.Still = true)).At(960, top, 96, 92),
-            sendEmoteGUIController.Build().At(928, 1768, 112, 112), playerEmoteGUIController.Build().At(738, 1606, 172, 172), opponentEmoteGUIController.Build().At(880, 610, 172, 172),
+            (connectionAndCloseTransform = new Element("Way out")
+            {
+                new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill(), new NetworkStatus().Build().At(8, 112, 80, 86),
+            }.With(e => e.Still = true)).At(960, top, 96, 92),
+            sendEmoteGUIController.Build().At(928, 1768, 112, 112),
+            playerEmoteGUIController.Build().At(738, 1606, 172, 172),
+            opponentEmoteGUIController.Build().At(880, 610, 172, 172),
             countdownPanel.Build().Fill(),
             debugText.At(edge, 1860, 700, 44),
         }),

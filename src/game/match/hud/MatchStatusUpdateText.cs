@@ -3,7 +3,10 @@ using Velmora.Game.Core.Sound;
 
 namespace Velmora.Game.Match.Hud;
 
-/// <summary>Tells what happens to the others, one line at a time. Lines wait for each other, but never for another round, and pass faster when there are many.</summary>
+/// <summary>
+/// Tells what happens to the others, one line at a time. Lines wait for each other, but never for another
+/// round, and pass faster when there are many.
+/// </summary>
 public sealed partial class MatchStatusUpdateText : Component
 {
     internal const int NoRound = 255;
@@ -79,7 +82,8 @@ public sealed partial class MatchStatusUpdateText : Component
         line.Size = line.Size with { X = MathF.Min(widest, new TextBlock(update.status, statusText.Type).Size.X + 2 * margin) };
         animEffect.Speed = Pace;
         animEffect.Enter("Passing");
-        SoundManager.Instance?.PlaySoundFX(Random.Shared.Next(10) % 2 == 1 ? SoundManager.SoundFXIndex.Swish2 : SoundManager.SoundFXIndex.Swish1, randomPitch: true);
+        SoundManager.Instance?.PlaySoundFX(Random.Shared.Next(10) % 2 == 1 ? SoundManager.SoundFXIndex.Swish2 : SoundManager.SoundFXIndex.Swish1,
+            randomPitch: true);
     }
 
     void SetCurrentlyDisplaying() => isCurrentlyDisplaying = !hasGameEnded;

@@ -13,7 +13,8 @@ public sealed class NetworkStatus : Component
     const float FREQUENCY = 2; // seconds
     const int GOOD = 75, BAD = 175;
 
-    readonly Picture[] networkStatusGo = [new("Bad", Icon.Signal(1)), new("Medium", Icon.Signal(2)), new("Good", Icon.Signal(4)), new("Disconnected", Icon.Signal(0))];
+    readonly Picture[] networkStatusGo = [new("Bad", Icon.Signal(1)), new("Medium", Icon.Signal(2)),
+        new("Good", Icon.Signal(4)), new("Disconnected", Icon.Signal(0))];
     readonly Label pingValue = new("", Theme.OverWorld.At(30)) { Align = Align.Centre };
 
     public Element Build()

@@ -78,7 +78,8 @@ public sealed partial class QuantumCountdownPanel : Component
         {
             SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.Ping);
             bool isZombie = gameMode == GameMode.ZombieTag && !isLocalPlayerPrey;
-            SetPoppingText(seconds == 2 ? "Ready" : "Set", isLocalPlayerPrey, isZombie ? GameColors.Infected : GameColors.TextWhite, isZombie ? GameColors.InfectedOutline : GameColors.TextLightGray);
+            SetPoppingText(seconds == 2 ? "Ready" : "Set", isLocalPlayerPrey, isZombie ? GameColors.Infected : GameColors.TextWhite,
+                isZombie ? GameColors.InfectedOutline : GameColors.TextLightGray);
         }
         lastCountdown = seconds;
     }
@@ -112,7 +113,8 @@ public sealed partial class QuantumCountdownPanel : Component
         countdownText.Active = true;
         if (text != "")
         {
-            if (color == GameColors.TextWhite) (color, outlineColor) = isPrey ? (GameColors.Prey, GameColors.PreyOutline) : (GameColors.Predator, GameColors.PredatorOutline);
+            if (color == GameColors.TextWhite)
+                (color, outlineColor) = isPrey ? (GameColors.Prey, GameColors.PreyOutline) : (GameColors.Predator, GameColors.PredatorOutline);
             (countdownText.Color, countdownText.Outline) = (ColorUtils.GetColor(color), ColorUtils.GetColor(outlineColor));
             countdownText.Scale = new(0.65f);
             countdownText.ScaleTo(1, 0.2f, Ease.Back);

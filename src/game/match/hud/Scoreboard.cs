@@ -10,7 +10,8 @@ public sealed class Scoreboard : Component
     const int fewest = 2;
     const float untilMark = 1.43f; // seconds: it strikes its place with the hit that ends the round's fanfare
 
-    readonly ScoreIndicatorRow player1ScoreRow = new("Our rounds", Palette.Ours, isLocalPlayer: true), player2ScoreRow = new("Their rounds", Palette.Theirs, isLocalPlayer: false);
+    readonly ScoreIndicatorRow player1ScoreRow = new("Our rounds", Palette.Ours, isLocalPlayer: true),
+        player2ScoreRow = new("Their rounds", Palette.Theirs, isLocalPlayer: false);
 
     public Scoreboard() => SetTarget(3);
 

@@ -29,7 +29,8 @@ public sealed class TeammateStatusIcon : Element
         this.playerRef = playerRef;
         iconImage.Sprite = Portrait.Of(animalType, skin, Palette.Ours);
         // On those that are dark or red themselves only a bright red shows.
-        caughtImage.Sprite = Portrait.Of(animalType, skin, Theme.Grey, tint: animalType is AnimalType.Warthog or AnimalType.Wildebeest ? Palette.CaughtBrightTint : Palette.CaughtTint);
+        caughtImage.Sprite = Portrait.Of(animalType, skin, Theme.Grey,
+            tint: animalType is AnimalType.Warthog or AnimalType.Wildebeest ? Palette.CaughtBrightTint : Palette.CaughtTint);
         SetStatus(isDead: false);
     }
 

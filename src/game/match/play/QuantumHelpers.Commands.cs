@@ -21,14 +21,16 @@ public static unsafe partial class QuantumHelpers
     }
 
     /// <param name="playerWhoSentCommand">Slots, both.</param>
-    public static void SendBotTakeoverCommand(int playerWhoSentCommand, int playerWhoLeft) => MatchRunner.Game!.SendCommand(new BotTakeOverCommand(playerWhoSentCommand, playerWhoLeft));
+    public static void SendBotTakeoverCommand(int playerWhoSentCommand, int playerWhoLeft) =>
+        MatchRunner.Game!.SendCommand(new BotTakeOverCommand(playerWhoSentCommand, playerWhoLeft));
 
     /// <summary>Sends a bot command for each character that is played here, or for each that is not.</summary>
     public static void SendQuantumCommand<T>(bool isLocalPlayerCommand) where T : Command
     {
         if (MatchRunner.Game is not { } game) return;
         foreach (var character in ((Frame)game.Current).GetAllPlayerCharacters())
-            if (game.IsLocal(character->Fields.PlayerId.Index) == isLocalPlayerCommand && CommandFor(typeof(T), character->EntityIndex) is { } command) game.SendCommand(command);
+            if (game.IsLocal(character->Fields.PlayerId.Index) == isLocalPlayerCommand && CommandFor(typeof(T), character->EntityIndex) is { } command)
+                game.SendCommand(command);
     }
 
     /// <summary>Null for commands that need more than one player.</summary>

@@ -22,7 +22,9 @@ public static partial class QuantumHelpers
         return new()
         {
             Seed = PhotonUtils.GetRoomRNGSeed(), Map = MatchAssets.All.All<MapAsset>().FirstOrDefault(m => m.Scene == map)?.Guid ?? $"{map}MapAsset",
-            ScoreLimit = targetPoints, TeamCount = 2, Reverse1stRound = PhotonUtils.IsReverseRoleRoomProperty(), RandomizeRoleAfter2Rounds = true, IsRankedMatch = isRanked,
+            ScoreLimit = targetPoints, TeamCount = 2,
+            Reverse1stRound = PhotonUtils.IsReverseRoleRoomProperty(), RandomizeRoleAfter2Rounds = true,
+            IsRankedMatch = isRanked,
             TimeNotPresentLimit = client is { IsReady: true, Room: { } room } ? room.PlayerTimeToLive / 1000 - reserve : usualPatience,
             IsDebug = !client.IsReady, CheckConnectivity = client is { IsReady: true, Room: not null },
             RealPlayersInRoom = PhotonUtils.GetRoomCount(includeBots: false), TargetPlayers = PhotonUtils.GetRoomCount(includeBots: true),
@@ -51,15 +53,19 @@ public static partial class QuantumHelpers
         return new()
         {
             Prepare = MatchRunner.Prepare, InputSize = Input.Size, Session = session, Configuration = configuration,
-            Mode = isLocal ? MatchMode.Local : MatchMode.Network, Channel = isLocal ? null : Online.Client.MatchChannel, Actor = Online.Client.LocalPlayer.Number,
+            Mode = isLocal ? MatchMode.Local : MatchMode.Network,
+            Channel = isLocal ? null : Online.Client.MatchChannel,
+            Actor = Online.Client.LocalPlayer.Number,
             From = frameData is null ? null : new() { Configuration = configuration, Session = session, Tick = initialFrame, Frame = frameData },
         };
     }
 
-    public static StartParameters GetStartParametersAndConfig(string map, Matchmaker matchmaker, int targetPoints = 2, int initialFrame = 0, byte[]? frameData = null) =>
+    public static StartParameters GetStartParametersAndConfig(string map, Matchmaker matchmaker,
+        int targetPoints = 2, int initialFrame = 0, byte[]? frameData = null) =>
         GetStartParameters(GetRuntimeConfig(map, matchmaker, targetPoints), initialFrame, frameData, matchmaker.forceBot);
 
     /// <summary>For a duel that starts again after a lost connection.</summary>
-    public static StartParameters GetStartParametersAndConfig(string map, bool isRanked = false, int targetPoints = 2, int initialFrame = 0, byte[]? frameData = null) =>
+    public static StartParameters GetStartParametersAndConfig(string map, bool isRanked = false,
+        int targetPoints = 2, int initialFrame = 0, byte[]? frameData = null) =>
         GetStartParameters(GetRuntimeConfig(map, isRanked, targetPoints), initialFrame, frameData);
 }

@@ -34,7 +34,10 @@ public sealed partial class ConnectionController
     {
         if (!isSaved || SaveFilePath is not { } file) return; // an older file is another match
         try { _loadedSavegame = Savegame.Read(File.ReadAllBytes(file), SnapshotFrameSetup.ProtocolVersion); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { App.Log.Warning($"The saved match could not be read: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            App.Log.Warning($"The saved match could not be read: {e.Message}");
+        }
     }
 
     void ResetSinglePlayerGame()
@@ -67,7 +70,8 @@ public sealed partial class ConnectionController
         Logger.FirebaseLog(QRVAnalytics.Event.RestartQuantumFromDisconnect);
         try
         {
-            var parameters = QuantumHelpers.GetStartParametersAndConfig(PlayerInfo.Instance!.LastSelectedMap, PhotonUtils.IsRankedMatch(), points, frameNumber, frameData);
+            var parameters = QuantumHelpers.GetStartParametersAndConfig(PlayerInfo.Instance!.LastSelectedMap,
+                PhotonUtils.IsRankedMatch(), points, frameNumber, frameData);
             MatchRunner.Instance!.StartGame(snapshot is null ? parameters : parameters with { From = snapshot });
         }
         catch (InvalidOperationException e) { App.Log.Warning($"The match could not go on: {e.Message}"); } // the player is told when the time is up
@@ -91,13 +95,15 @@ public sealed partial class ConnectionController
     {
         var frame = (Frame)game.Verified;
         if (game.LocalSlots.Any(slot => frame.GetPlayerData(slot) is null)) QuantumHelpers.SendLocalRuntimePlayerData(game);
-        else if (QuantumHelpers.GetQuantumGameState() == GameState.LoadingBuffer) foreach (int slot in game.LocalSlots) game.SendCommand(new LoadedSceneCommand((byte)slot));
+        else if (QuantumHelpers.GetQuantumGameState() == GameState.LoadingBuffer)
+            foreach (int slot in game.LocalSlots) game.SendCommand(new LoadedSceneCommand((byte)slot));
     }
 
     /// <summary>False when the others have waited too long, and a bot plays it now.</summary>
     static unsafe bool IsOwnAnimalThere(RunningMatch game)
     {
-        foreach (var character in ((Frame)game.Current).GetAllPlayerCharacters()) if (game.IsLocal(character->Fields.PlayerId.Index)) return !character->Bot.IsBot;
+        foreach (var character in ((Frame)game.Current).GetAllPlayerCharacters())
+            if (game.IsLocal(character->Fields.PlayerId.Index)) return !character->Bot.IsBot;
         return true; // between two rounds nobody has one
     }
 }

@@ -8,6 +8,7 @@ public sealed record RestartFrame(int FrameNumber, int SenderActorID, int[] Targ
 
     /// <summary>Null for a table that is none: it comes from another player.</summary>
     public static RestartFrame? HashtableToObject(IReadOnlyDictionary<byte, object?> table) =>
-        (table.GetValueOrDefault(FrameNumberKey), table.GetValueOrDefault(SenderActorIDKey), table.GetValueOrDefault(TargetActorIDKey), table.GetValueOrDefault(FrameDataKey), table.GetValueOrDefault(RestartCountKey))
+        (table.GetValueOrDefault(FrameNumberKey), table.GetValueOrDefault(SenderActorIDKey), table.GetValueOrDefault(TargetActorIDKey),
+            table.GetValueOrDefault(FrameDataKey), table.GetValueOrDefault(RestartCountKey))
             is (int number, int sender, int[] targets, byte[] data, int count) ? new(number, sender, targets, data, count) : null;
 }

@@ -16,7 +16,9 @@ public sealed class SnapshotEventsHandler(SnapshotFrameSetup setup) : Component,
         {
             case LoadedDataRequestedEventCode: setup.LoadedDataRequested(sender); break;
             case SnapshotRequestedEventCode: setup.SnapshotRequested(sender); break;
-            case SendReplayFileEventCode or SendLastReplayFileEventCode when sender == setup.AskedActor: setup.ReceiveReplayFileData(bytes, last: code == SendLastReplayFileEventCode); break;
+            case SendReplayFileEventCode or SendLastReplayFileEventCode when sender == setup.AskedActor:
+                setup.ReceiveReplayFileData(bytes, last: code == SendLastReplayFileEventCode);
+                break;
         }
     }
 }

@@ -62,7 +62,8 @@ public sealed class SnapshotFrameSetup : SingletonComponent<SnapshotFrameSetup>
         Ask(SnapshotEventsHandler.SnapshotRequestedEventCode, player, asked.Number);
     }
 
-    public void GetCurrentLoadedData(Player player) => Ask(SnapshotEventsHandler.LoadedDataRequestedEventCode, player, Online.Client.Room!.Master?.Number ?? player.Number);
+    public void GetCurrentLoadedData(Player player) =>
+        Ask(SnapshotEventsHandler.LoadedDataRequestedEventCode, player, Online.Client.Room!.Master?.Number ?? player.Number);
 
     void Ask(byte code, Player player, int asked)
     {

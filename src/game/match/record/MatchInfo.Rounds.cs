@@ -10,7 +10,8 @@ public sealed partial class MatchInfo
     /// <summary>The first round comes first.</summary>
     public RoundResult[]? roundResultSequence;
 
-    public void InitializeRoundResultSequence(int targetPoints) => roundResultSequence = new RoundResult[2 * Math.Clamp(targetPoints, fewestPoints, mostPoints) - 1];
+    public void InitializeRoundResultSequence(int targetPoints) =>
+        roundResultSequence = new RoundResult[2 * Math.Clamp(targetPoints, fewestPoints, mostPoints) - 1];
 
     /// <param name="scorerRole">The role in which the team won.</param>
     public void RecordRoundResult(int round, Team scoringTeam, CharacterType scorerRole)
@@ -27,7 +28,13 @@ public sealed partial class MatchInfo
     }
 
     /// <summary>Rounds that a team has won.</summary>
-    public int PointsOf(Team team) => (roundResultSequence ?? []).Count(r => team == Team.Team0 ? r is RoundResult.Team0WinPrey or RoundResult.Team0WinPredator : r is RoundResult.Team1WinPrey or RoundResult.Team1WinPredator);
+    public int PointsOf(Team team)
+    {
+        var (asPrey, asPredator) = team == Team.Team0
+            ? (RoundResult.Team0WinPrey, RoundResult.Team0WinPredator)
+            : (RoundResult.Team1WinPrey, RoundResult.Team1WinPredator);
+        return (roundResultSequence ?? []).Count(r => r == asPrey || r == asPredator);
+    }
 
     public int[] RoundResultToIntArray() => [.. (roundResultSequence ?? []).Select(r => (int)r)];
 

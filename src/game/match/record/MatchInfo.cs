@@ -57,7 +57,8 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     }
 
     /// <summary>By name; of namesakes the first counts.</summary>
-    public bool GetResultForPlayer(RuntimePlayer player) => Array.Find(allPlayers, p => p.playerName == player.PlayerName) is { } view && view.team == (int)winningTeam;
+    public bool GetResultForPlayer(RuntimePlayer player) =>
+        Array.Find(allPlayers, p => p.playerName == player.PlayerName) is { } view && view.team == (int)winningTeam;
 
     /// <summary>Forgets the round's animals.</summary>
     public void CleanUp()

@@ -77,7 +77,8 @@ public sealed partial class GameOverPanel
         CountPlayersWhoWantRematch();
     }
 
-    static void SetRequestingRematch(bool requests) => Online.Client.SetPlayerProperties(Online.Client.LocalPlayer, new Table { [PlayerKeys.IsRequestingRematch] = requests });
+    static void SetRequestingRematch(bool requests) =>
+        Online.Client.SetPlayerProperties(Online.Client.LocalPlayer, new Table { [PlayerKeys.IsRequestingRematch] = requests });
 
     void CountPlayersWhoWantRematch()
     {
@@ -119,8 +120,11 @@ public sealed partial class GameOverPanel
         return new()
         {
             temporaryRoomName = GetTemporaryRoomName(master, others, gameMode), masterClientPlayerId = master, nonMasterPlayerIds = others, expectedUsers = ids,
-            playerInfo = [.. room.Players.Select(GetPlayerInfo)], playerProperties = [.. room.Players.Select(p => p.Properties)], roomProperties = room.Properties,
-            gameMode = PhotonUtils.GetProperty<int>(room.Properties, RoomKeys.GameModeKey), targetPlayers = PhotonUtils.GetRoomTargetPlayers(null), isCustomGame = PhotonUtils.IsCustomGame(),
+            playerInfo = [.. room.Players.Select(GetPlayerInfo)],
+            playerProperties = [.. room.Players.Select(p => p.Properties)],
+            roomProperties = room.Properties,
+            gameMode = PhotonUtils.GetProperty<int>(room.Properties, RoomKeys.GameModeKey),
+            targetPlayers = PhotonUtils.GetRoomTargetPlayers(null), isCustomGame = PhotonUtils.IsCustomGame(),
         };
     }
 

@@ -21,7 +21,8 @@ public sealed partial class GameOverPanel
     {
         bool isRewarded = moment > 0 && !MatchState.isLocalDebug && matchInfo!.gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.ZombieTag;
         await Wait.Frame; // what decided the match is told after its end
-        if (moment > 0) GameEvents.Instance?.FocusPlayer(new() { target = (matchInfo?.LastActor ?? matchInfo?.localQuantumPlayer)?.Node, zoom = true, focusTime = moment + closing });
+        var star = (matchInfo?.LastActor ?? matchInfo?.localQuantumPlayer)?.Node;
+        if (moment > 0) GameEvents.Instance?.FocusPlayer(new() { target = star, zoom = true, focusTime = moment + closing });
         await Wait.RealSeconds(moment);
         await iris.Close(closing).End;
         ShowWorld(false);

@@ -102,7 +102,8 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     /// <summary>Where there are no rounds to go through, the way out shows right away.</summary>
     void StartRounds(MatchInfo matchInfo)
     {
-        if (gameResultPanel == soloClassicPanel) soloClassicPanel.StartRoundResultAnimation(matchInfo.localPlayerInfo?.Team ?? default, matchInfo.roundResultSequence ?? []);
+        if (gameResultPanel == soloClassicPanel)
+            soloClassicPanel.StartRoundResultAnimation(matchInfo.localPlayerInfo?.Team ?? default, matchInfo.roundResultSequence ?? []);
         else if (!teamClassicPanel.StartRoundResultAnimation(matchInfo)) OnlyQuit();
     }
 
@@ -111,7 +112,9 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     {
         (this.matchInfo, gameResultPanel) = (matchInfo, zombieTagResultPanel);
         int rank = Array.Find(zombieTagPlayers, p => p.isLocalPlayer)?.rank ?? 0;
-        Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0, () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver, matchInfo.currentRound), () => { if (isGameOver) OnlyQuit(); }));
+        Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0,
+            () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver, matchInfo.currentRound),
+            () => { if (isGameOver) OnlyQuit(); }));
         if (!isGameOver) return;
         Remember(isWin);
         FinishZombieTag(rank, matchInfo);

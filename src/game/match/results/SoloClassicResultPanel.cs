@@ -38,5 +38,6 @@ public sealed class SoloClassicResultPanel : GameResultParentPanel
         models.AnimateModelAndSetActive(player.SelectedPredator, player.SelectedPredatorSkin ?? "", isWin);
     }
 
-    public void StartRoundResultAnimation(Team localPlayerTeam, RoundResult[] roundResultSequence) => resultBoxController.StartAnimation(localPlayerTeam, roundResultSequence, opponentHasLeft: false);
+    public void StartRoundResultAnimation(Team localPlayerTeam, RoundResult[] roundResultSequence) =>
+        resultBoxController.StartAnimation(localPlayerTeam, roundResultSequence, opponentHasLeft: false);
 }

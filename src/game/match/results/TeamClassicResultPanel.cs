@@ -64,6 +64,8 @@ public sealed class TeamClassicResultPanel(VictoryRock rock, Action quit, Action
         (winningTeam, localPlayerTeam) = (matchInfo.winningTeam, (Team)(matchInfo.localQuantumPlayer?.team ?? 0));
         teamPlayers = [.. matchInfo.allPlayers.Where(p => p.team == (int)localPlayerTeam)];
         opponentPlayers = [.. matchInfo.allPlayers.Where(p => p.team != (int)localPlayerTeam)];
-        active = matchInfo.gameMode == GameMode.TeamClassic && teamPlayers.Length == opponentPlayers.Length ? sizes.GetValueOrDefault(teamPlayers.Length) : null;
+        active = matchInfo.gameMode == GameMode.TeamClassic && teamPlayers.Length == opponentPlayers.Length
+            ? sizes.GetValueOrDefault(teamPlayers.Length)
+            : null;
     }
 }

@@ -24,6 +24,7 @@ public sealed class ZombieTagPlayer
 
     public static ZombieTagPlayer ConvertFromQuantumPlayerWithoutScore(QuantumPlayer view) => new()
     {
-        playerRef = view.playerRef, isLocalPlayer = view.isLocalPlayer, isZombie = view.isZombie, name = view.playerName, animalType = view.animalType, skin = view.isZombie ? view.preZombieSkin : view.selectedAnimalSkin,
+        playerRef = view.playerRef, isLocalPlayer = view.isLocalPlayer, isZombie = view.isZombie, name = view.playerName,
+        animalType = view.animalType, skin = view.isZombie ? view.preZombieSkin : view.selectedAnimalSkin,
     };
 }

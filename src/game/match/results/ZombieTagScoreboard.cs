@@ -34,7 +34,8 @@ public sealed class ZombieTagScoreboard(int rows, float localHeight, float heigh
 
     void UpdateScoreboardUI()
     {
-        ZombieTagPlayer[] order = [.. allPlayers.OrderByDescending(p => p.score + p.bonusScore).ThenByDescending(p => p.isLocalPlayer).ThenBy(p => p.name, StringComparer.CurrentCulture)];
+        ZombieTagPlayer[] order = [.. allPlayers.OrderByDescending(p => p.score + p.bonusScore)
+            .ThenByDescending(p => p.isLocalPlayer).ThenBy(p => p.name, StringComparer.CurrentCulture)];
         for (int i = 0; i < order.Length; i++)
         {
             maxScore = Math.Max(maxScore, Shown(order[i]));

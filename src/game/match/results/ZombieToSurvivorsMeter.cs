@@ -21,8 +21,11 @@ public sealed class ZombieToSurvivorsMeter : Component
 
     public Element Build() => new Element("Zombies and survivors")
     {
-        this, new Picture("Meter", Draw).Fill(), new Picture("Zombies", Icon.Zombie).At(-26 - sign / 2, height / 2 - sign / 2, sign, sign), zombieCountText.At(-26 - sign / 2, height / 2 + 6, sign, 44),
-        new Picture("Survivors", Icon.Prey).Part(1, 0, 1, 0).With(p => (p.Size, p.Position) = (new(sign), new(26, -height / 2, 0))), survivorCountText.Part(1, 0, 1, 0).With(t => (t.Size, t.Position) = (new(sign, 44), new(26, -height / 2 - 28, 0))),
+        this, new Picture("Meter", Draw).Fill(),
+        new Picture("Zombies", Icon.Zombie).At(-26 - sign / 2, height / 2 - sign / 2, sign, sign),
+        zombieCountText.At(-26 - sign / 2, height / 2 + 6, sign, 44),
+        new Picture("Survivors", Icon.Prey).Part(1, 0, 1, 0).With(p => (p.Size, p.Position) = (new(sign), new(26, -height / 2, 0))),
+        survivorCountText.Part(1, 0, 1, 0).With(t => (t.Size, t.Position) = (new(sign, 44), new(26, -height / 2 - 28, 0))),
     };
 
     public void SetZombieTagUI(GameMode gameMode, int targetCount)

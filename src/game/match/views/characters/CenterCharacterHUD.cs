@@ -33,7 +33,8 @@ public sealed class CenterCharacterHUD : Component
     /// <summary>Only the edges: the animal and what comes at it stay bright.</summary>
     static void Dusk(Painter paint, Box area)
     {
-        paint.Band([Edge(0, 0.6f), Edge(0.05f, 0.42f), Edge(0.11f, 0.25f), Edge(0.18f, 0.12f), Edge(0.26f, 0.04f), Edge(0.36f, 0)]); // a straight fall would end in a visible edge
+        // a straight fall would end in a visible edge
+        paint.Band([Edge(0, 0.6f), Edge(0.05f, 0.42f), Edge(0.11f, 0.25f), Edge(0.18f, 0.12f), Edge(0.26f, 0.04f), Edge(0.36f, 0)]);
 
         (Box, float, Color) Edge(float reach, float dark)
         {
@@ -52,7 +53,9 @@ public sealed class CenterCharacterHUD : Component
             var (sin, cos) = MathF.SinCos((i + 0.8f * Noise.Hash(i, picture)) * MathF.Tau / lines);
             var way = new Vector2(cos, sin);
             float edge = MathF.Min(reach.X / MathF.Max(0.01f, MathF.Abs(cos)), reach.Y / MathF.Max(0.01f, MathF.Abs(sin)));
-            Vector2 from = area.Centre + way * (edge + 20), to = area.Centre + way * edge * (0.96f - nearness * (0.08f + 0.16f * Noise.Hash(i + 40, picture))), across = new Vector2(-sin, cos) * (5 + 8 * Noise.Hash(i + 80, picture));
+            float length = nearness * (0.08f + 0.16f * Noise.Hash(i + 40, picture));
+            Vector2 from = area.Centre + way * (edge + 20), to = area.Centre + way * edge * (0.96f - length);
+            var across = new Vector2(-sin, cos) * (5 + 8 * Noise.Hash(i + 80, picture));
             paint.Fill([from - across, from + across, to], Color.White.Fade(0.2f + 0.5f * nearness));
         }
     }

@@ -22,7 +22,10 @@ public sealed class EmoteDisplayController : Component
     {
         this.tip = tip ?? new(0.5f, 1);
         balloonImage = new("Balloon", DrawBalloon);
-        emoteBalloonObject = new Element("Emote balloon") { balloonImage.Fill(), emoteImage.Fill(22, this.tip.Y < 0.5f ? 26 : 18, 22, this.tip.Y < 0.5f ? 18 : 26) }.With(b => (b.Active, b.Scale, b.Pivot) = (false, default, new(this.tip.X, 1 - this.tip.Y)));
+        emoteBalloonObject = new Element("Emote balloon")
+        {
+            balloonImage.Fill(), emoteImage.Fill(22, this.tip.Y < 0.5f ? 26 : 18, 22, this.tip.Y < 0.5f ? 18 : 26),
+        }.With(b => (b.Active, b.Scale, b.Pivot) = (false, default, new(this.tip.X, 1 - this.tip.Y)));
     }
 
     public bool isEmoteRunning { get; private set; }
@@ -33,7 +36,9 @@ public sealed class EmoteDisplayController : Component
     public void DisplayEmote(AnimalType animalType, Emote emoteId, GameMode gameMode, bool isZombie)
     {
         emote?.Stop();
-        balloonColor = gameMode == GameMode.ZombieTag ? ColorUtils.GetColor(isZombie ? GameColors.Infected : GameColors.Prey) : AnimalUtils.IsAnimalPrey(animalType) ? preyBalloonColor : predatorBalloonColor;
+        balloonColor = gameMode == GameMode.ZombieTag
+            ? ColorUtils.GetColor(isZombie ? GameColors.Infected : GameColors.Prey)
+            : AnimalUtils.IsAnimalPrey(animalType) ? preyBalloonColor : predatorBalloonColor;
         emoteImage.Sprite = AnimalSpritesListSO.GetEmoteSprite(animalType, emoteId) ?? Icon.Face(emoteId);
         emote = Run(Show);
     }

@@ -58,7 +58,10 @@ public sealed class Healthbar(Bar healthbarDisplay) : Component
     public void SetInitialScale(float scale) => healthbarDisplay.Scale = new(scale);
 
     /// <summary>Grows a hidden bar to its size, or shrinks a shown one to nothing.</summary>
-    public void FadeBarBackground(float timeToFade, bool shouldShow) { if (healthbarDisplay.Scale.X == (shouldShow ? 0 : 1)) healthbarDisplay.ScaleTo(shouldShow ? 1 : 0, timeToFade); }
+    public void FadeBarBackground(float timeToFade, bool shouldShow)
+    {
+        if (healthbarDisplay.Scale.X == (shouldShow ? 0 : 1)) healthbarDisplay.ScaleTo(shouldShow ? 1 : 0, timeToFade);
+    }
 
     public void ToggleRegeneration() => regenerateValue = !regenerateValue;
     public void ChangeHealthbarColor(Style color) => healthbarDisplay.Fill = color;
@@ -81,7 +84,9 @@ public sealed class Healthbar(Bar healthbarDisplay) : Component
     /// <summary>Null where it stays as it is. The upper half needs no more than the percentage; below, the value itself has to be above the low mark.</summary>
     Style? Colour()
     {
-        var (low, medium, high) = isStaminaBoosted ? (lowValueColorBoosted, mediumValueColorBoosted, highValueColorBoosted) : (lowValueColor, mediumValueColor, highValueColor);
+        var (low, medium, high) = isStaminaBoosted
+            ? (lowValueColorBoosted, mediumValueColorBoosted, highValueColorBoosted)
+            : (lowValueColor, mediumValueColor, highValueColor);
         if (percentage <= lowValuePercentage && value >= 0 && healthbarDisplay.Fill != low) return low;
         if (percentage > highValuePercentage) return value <= maximumValue ? Mix(medium, high, (percentage - 67) / 33f) : null;
         return value > lowValuePercentage ? Mix(low, medium, (percentage - 25) / 41f) : null;

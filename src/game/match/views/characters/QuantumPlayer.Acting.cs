@@ -14,7 +14,8 @@ public sealed partial class QuantumPlayer
     /// <summary>The animations of the match; all others follow from the animal's speed.</summary>
     static readonly Dictionary<string, Act> acts = new()
     {
-        ["Sneak"] = Act.Sneak, ["Eat"] = Act.Eat, ["Jump"] = Act.Jump, ["Hit"] = Act.Stunned, ["Caught"] = Act.Caught, ["GetUp"] = Act.Win, ["Win"] = Act.Win, ["Lose"] = Act.Lose,
+        ["Sneak"] = Act.Sneak, ["Eat"] = Act.Eat, ["Jump"] = Act.Jump, ["Hit"] = Act.Stunned,
+        ["Caught"] = Act.Caught, ["GetUp"] = Act.Win, ["Win"] = Act.Win, ["Lose"] = Act.Lose,
     };
 
     static readonly Vector3 rim = new(0.3f, 0.36f, 0.26f);
@@ -61,7 +62,8 @@ public sealed partial class QuantumPlayer
     bool IsDrawn => animal is { Active: true, Opacity: > 0 };
 
     /// <summary>While its bar is red.</summary>
-    bool IsTired => !character.Zombie.IsZombie && character.Stamina.Stamina.ToFloat() * 100 <= character.Stats.BaseStamina.ToFloat() * staminaBar.lowValuePercentage;
+    bool IsTired =>
+        !character.Zombie.IsZombie && character.Stamina.Stamina.ToFloat() * 100 <= character.Stats.BaseStamina.ToFloat() * staminaBar.lowValuePercentage;
 
     /// <summary>The match knows no height; a leap lasts as long as it says.</summary>
     void Fly(float time)

@@ -45,5 +45,8 @@ public sealed partial class QuantumPlayer
         else particleFX.DisplayStaminaEffect(staminaBar.isStaminaBoosted = e.EnableBoost);
     }
 
-    void OnCurrencyPickedUp(EventCurrencyPickedUp e) { if (IsMine(e.PlayerEntityRef)) commonCanvas.pickupTextEffect.PickupAnimation(e.PickupType, e.CurrencyValue.ToInt()); }
+    void OnCurrencyPickedUp(EventCurrencyPickedUp e)
+    {
+        if (IsMine(e.PlayerEntityRef)) commonCanvas.pickupTextEffect.PickupAnimation(e.PickupType, e.CurrencyValue.ToInt());
+    }
 }

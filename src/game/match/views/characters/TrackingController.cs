@@ -4,7 +4,10 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Characters;
 
-/// <summary>Shows the local player whom it can see, several times a second: the match decides who hides from whom. What concerns its own animal is heard, and seen in the whole picture.</summary>
+/// <summary>
+/// Shows the local player whom it can see, several times a second: the match decides who hides from whom. What concerns its own
+/// animal is heard, and seen in the whole picture.
+/// </summary>
 public sealed unsafe class TrackingController : Component
 {
     const float trackingTimeUpdateRatio = 0.15f;
@@ -84,7 +87,8 @@ public sealed unsafe class TrackingController : Component
         if (isLocal)
         {
             React(character->Fields.AreOpponentsNearby, isHidden);
-            screen.Nearness = Math.Clamp(1.4f - MathF.Sqrt(character->Fields.ClosestOpponentDistance.ToFloat()) / character->Fields.DistanceAlertRadius.ToFloat(), 0, 1);
+            float closest = MathF.Sqrt(character->Fields.ClosestOpponentDistance.ToFloat());
+            screen.Nearness = Math.Clamp(1.4f - closest / character->Fields.DistanceAlertRadius.ToFloat(), 0, 1);
         }
         else if (QuantumHelpers.GetQuantumGameMode() == GameMode.ZombieTag)
         {

@@ -21,9 +21,11 @@ static class Showcase
         var focus = new Vector3(x, 0, z);
         return new Node(scene)
         {
-            MatchCamera.Over(focus, camera), new Node("Map") { new MapScenery(map, MapVisualStyle.Normal, camera) }, new Node("Fog") { new FogOfWarWorld(map, camera, look == "" ? null : new("fog", look)) },
+            MatchCamera.Over(focus, camera), new Node("Map") { new MapScenery(map, MapVisualStyle.Normal, camera) },
+            new Node("Fog") { new FogOfWarWorld(map, camera, look == "" ? null : new("fog", look)) },
             Friend(AnimalType.Wildebeest, focus),
-            Foe(AnimalType.Lion, focus + new Vector3(3.5f, 0, 2)), Foe(AnimalType.Hyena, focus + new Vector3(-3.5f, 0, 4)), Foe(AnimalType.Bear, focus + new Vector3(1, 0, 8)), Foe(AnimalType.Tiger, focus + new Vector3(-2, 0, -6)),
+            Foe(AnimalType.Lion, focus + new Vector3(3.5f, 0, 2)), Foe(AnimalType.Hyena, focus + new Vector3(-3.5f, 0, 4)),
+            Foe(AnimalType.Bear, focus + new Vector3(1, 0, 8)), Foe(AnimalType.Tiger, focus + new Vector3(-2, 0, -6)),
         };
     }
 

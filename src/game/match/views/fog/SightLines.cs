@@ -17,7 +17,8 @@ public sealed class SightLines
     /// <summary>How finely a look around is divided: a quarter of a degree, five centimetres at the edge of the screen.</summary>
     public const int Directions = 1440;
 
-    public SightLines(MapFile map) : this([.. map.Interactables.Select(i => i.Points), .. map.Obstacles.Where(o => !o.Low).Select(o => o.Points), .. map.Border.Walls], map.Border.Outline) { }
+    public SightLines(MapFile map) : this([.. map.Interactables.Select(i => i.Points),
+        .. map.Obstacles.Where(o => !o.Low).Select(o => o.Points), .. map.Border.Walls], map.Border.Outline) { }
 
     SightLines(Lockstep.Fix2[][] outlines, Lockstep.Fix2[] border) : this([.. outlines.Select(o => o.Flat())], border.Flat()) { }
 
@@ -44,7 +45,8 @@ public sealed class SightLines
         foreach (ref readonly var solid in solids.AsSpan())
         {
             var d = solid.Middle - from;
-            if (MathF.Abs(Cross(way, d)) > solid.Radius || Vector2.Dot(way, d) is var along && (along < -solid.Radius || along > length + solid.Radius)) continue;
+            if (MathF.Abs(Cross(way, d)) > solid.Radius || Vector2.Dot(way, d) is var along && (along < -solid.Radius || along > length + solid.Radius))
+                continue;
             if (Blocks(solid.Outline, from, way, length)) return false;
         }
         return true;

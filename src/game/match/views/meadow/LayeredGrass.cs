@@ -13,7 +13,11 @@ public sealed class LayeredGrass
     readonly Node[] states;
 
     /// <param name="at">Its middle on the ground.</param>
-    public LayeredGrass(Gardener gardener, Vector2 at) => states = [.. Enum.GetValues<GrassLevel>().Select(level => new Node($"{level}") { new Model(Grow(gardener, at, level), new("grass") { BothSides = true }) { CastsShadow = false } })];
+    public LayeredGrass(Gardener gardener, Vector2 at)
+    {
+        states = [.. Enum.GetValues<GrassLevel>()
+            .Select(level => new Node($"{level}") { new Model(Grow(gardener, at, level), new("grass") { BothSides = true }) { CastsShadow = false } })];
+    }
 
     public Node Build(GrassLevel level)
     {
@@ -30,7 +34,8 @@ public sealed class LayeredGrass
     {
         var (height, tufts) = level switch { GrassLevel._0 => (0.1f, 20), GrassLevel._33 => (0.28f, 32), GrassLevel._66 => (0.5f, 44), _ => (0.78f, 56) };
         var (mesh, random) = (new Draft(), new Random(5));
-        for (int i = 0; i < tufts; i++) gardener.Tuft(mesh, random, at + new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * half, height, 5, tall: true);
+        for (int i = 0; i < tufts; i++)
+            gardener.Tuft(mesh, random, at + new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * half, height, 5, tall: true);
         return mesh.Mesh;
     }
 }

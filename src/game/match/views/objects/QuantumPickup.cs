@@ -8,7 +8,10 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Match.Views.Objects;
 
-/// <summary>Something to run over: it pops up, turns and shines, and bursts when somebody takes it. Build it with <see cref="Build"/> for the look of its entity.</summary>
+/// <summary>
+/// Something to run over: it pops up, turns and shines, and bursts when somebody takes it. Build it with
+/// <see cref="Build"/> for the look of its entity.
+/// </summary>
 public sealed unsafe class QuantumPickup : Component
 {
     static readonly Material material = new("scenery");
@@ -21,7 +24,11 @@ public sealed unsafe class QuantumPickup : Component
 
     QuantumPickup(PickupType type)
     {
-        var (prop, color) = type switch { PickupType.Gold => (Prop.Coin, Theme.Gold), PickupType.Gem => (Prop.Gem, Palette.Crystal.Light), PickupType.Stamina => (Prop.Drop, Theme.Blue.Top), _ => (Prop.Bolt, Theme.Gold) };
+        var (prop, color) = type switch
+        {
+            PickupType.Gold => (Prop.Coin, Theme.Gold), PickupType.Gem => (Prop.Gem, Palette.Crystal.Light),
+            PickupType.Stamina => (Prop.Drop, Theme.Blue.Top), _ => (Prop.Bolt, Theme.Gold),
+        };
         model = new Node("Model") { new Model(PropModels.Of(prop), material) };
         (shine, burst) = (Puffs.Sparkles(color), Puffs.Burst(color));
     }
@@ -29,7 +36,11 @@ public sealed unsafe class QuantumPickup : Component
     public static Node Build(PickupType type)
     {
         var view = new QuantumPickup(type);
-        return new Node($"{type}") { view.entity, view, view.sounds, view.shadow, view.model, new Node("Shine") { view.shine, view.burst }.With(n => n.Position = new(0, 0.5f, 0)) };
+        return new Node($"{type}")
+        {
+            view.entity, view, view.sounds, view.shadow, view.model,
+            new Node("Shine") { view.shine, view.burst }.With(n => n.Position = new(0, 0.5f, 0)),
+        };
     }
 
     protected override void OnCreate()
@@ -52,7 +63,8 @@ public sealed unsafe class QuantumPickup : Component
         float time = (float)(App.Clock.Now % 3600);
         model.Position = new(0, 0.55f + 0.08f * MathF.Sin(time * 3), 0);
         model.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Sin(time * 2) * 0.8f);
-        if (QuantumHelpers.GetCurrentFrame() is { } f && f.Get<Pickup>(entity.EntityRef) is var pickup && pickup != null && pickup->Fields.PickedUp) ExitAnimation();
+        if (QuantumHelpers.GetCurrentFrame() is { } f && f.Get<Pickup>(entity.EntityRef) is var pickup && pickup != null && pickup->Fields.PickedUp)
+            ExitAnimation();
     }
 
     void OnExit(EventPickupExitAnimation news) { if (news.PickupEntityRef == entity.EntityRef) ExitAnimation(); }

@@ -10,7 +10,11 @@ static class Showcase
     {
         var camera = MatchCamera.New();
         camera.Size = 4;
-        var scene = new Node("Pickups") { MatchCamera.Over(new(4, 0, -13), camera), new Node("Map") { new MapScenery(MapFile.Load("Grasslands"), MapVisualStyle.Normal, camera) } };
+        var scene = new Node("Pickups")
+        {
+            MatchCamera.Over(new(4, 0, -13), camera),
+            new Node("Map") { new MapScenery(MapFile.Load("Grasslands"), MapVisualStyle.Normal, camera) },
+        };
         foreach (var type in Enum.GetValues<PickupType>()) scene.Add(QuantumPickup.Build(type).With(n => n.Position = new((int)type * 1.2f + 2.2f, 0, -13)));
         return scene;
     }

@@ -7,7 +7,8 @@ namespace Velmora.Game.Match.Views.Characters.Effects;
 public static class CharacterAnimator
 {
     public const string
-        EATING_TRIGGER_FLAG = "eatTrigger", IS_EATING_FLAG = "isEating", SPEED_FLAG = "speed", MOVEMENT_FLAG = "Movement", JUMP_TRIGGER_FLAG = "jump", POUNCE_TRIGGER_FLAG = "pounce",
+        EATING_TRIGGER_FLAG = "eatTrigger", IS_EATING_FLAG = "isEating", SPEED_FLAG = "speed",
+        MOVEMENT_FLAG = "Movement", JUMP_TRIGGER_FLAG = "jump", POUNCE_TRIGGER_FLAG = "pounce",
         IS_JUMPING_FLAG = "jumping", WIN_FLAG = "win", LOSE_FLAG = "lose", ROUND_RUNNING_FLAG = "roundRunning";
 
     const float strolling = 0.02f;
@@ -22,7 +23,8 @@ public static class CharacterAnimator
             Doing("Pounce", Act.Pounce, seconds: 0.45f).To("Idle", atEnd: true),
             Doing("Win", Act.Win).To("Idle", when: InRound),
             Doing("Lose", Act.Lose).To("Idle", when: InRound),
-            new State("*").To("Eat", on: EATING_TRIGGER_FLAG).To("Jump", on: JUMP_TRIGGER_FLAG).To("Pounce", on: POUNCE_TRIGGER_FLAG).To("Win", on: WIN_FLAG).To("Lose", on: LOSE_FLAG));
+            new State("*").To("Eat", on: EATING_TRIGGER_FLAG).To("Jump", on: JUMP_TRIGGER_FLAG)
+                .To("Pounce", on: POUNCE_TRIGGER_FLAG).To("Win", on: WIN_FLAG).To("Lose", on: LOSE_FLAG));
         animator.Entered += state => { if (state == "Jump") animator[IS_JUMPING_FLAG] = 1; };
         return animator;
 
@@ -44,7 +46,8 @@ public static class CharacterAnimator
 
     public static void SetLocalMovementType(Animator? animator, MovementType movementType)
     {
-        if (movementType < MovementType.Eating) SetMovementSpeed(animator, movementType switch { MovementType.Idle => 0, MovementType.Sprint => 1, _ => strolling });
+        if (movementType < MovementType.Eating)
+            SetMovementSpeed(animator, movementType switch { MovementType.Idle => 0, MovementType.Sprint => 1, _ => strolling });
     }
 
     public static void SetJumpTrigger(Animator? animator)

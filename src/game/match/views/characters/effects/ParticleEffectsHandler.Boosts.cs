@@ -21,7 +21,10 @@ public sealed partial class ParticleEffectsHandler
         Node.Change("circle color", circleEffect.Color, isOn ? color : circleDefaultColor, fade, c => circleEffect.Color = c);
     }
 
-    /// <summary>Grows or shrinks it. It is switched off when it has shrunk; if it was wanted again before, the growing has replaced the shrinking and its end.</summary>
+    /// <summary>
+    /// Grows or shrinks it. It is switched off when it has shrunk; if it was wanted again before, the growing
+    /// has replaced the shrinking and its end.
+    /// </summary>
     static void Appear(Node effect, bool isOn, float seconds)
     {
         if (isOn) effect.Active = true;

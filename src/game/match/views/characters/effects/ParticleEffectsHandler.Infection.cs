@@ -26,7 +26,8 @@ public sealed partial class ParticleEffectsHandler
         infectionParticles.Rate = float.Lerp(slightInfection, fullInfection, Math.Clamp(infectionLevel, 0, 1));
     }
 
-    public void ToggleZombieTrail(bool enable) => trailParticle.Birth = (enable ? Puffs.Trail(ColorUtils.GetColor(GameColors.ZombieTrail)) : Puffs.Trail()).Birth;
+    public void ToggleZombieTrail(bool enable) =>
+        trailParticle.Birth = (enable ? Puffs.Trail(ColorUtils.GetColor(GameColors.ZombieTrail)) : Puffs.Trail()).Birth;
 
     public void Zombiefy()
     {

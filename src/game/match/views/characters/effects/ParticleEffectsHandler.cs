@@ -29,7 +29,8 @@ public sealed partial class ParticleEffectsHandler : Component
         localPlayerDefaultCircle = new(radius);
         footstepFX = new(steps, species.LegsApart);
         stunnedEffect = new(new(0, species.Hip + species.Chest + species.Head * 2, species.Length));
-        (speedEffect, staminaEffect) = (Around("Speed", new Aura(speedEffectColor, radius), speedParticle), Around("Stamina", new Aura(staminaEffectColor, radius), staminaParticle));
+        (speedEffect, staminaEffect) = (Around("Speed", new Aura(speedEffectColor, radius), speedParticle),
+            Around("Stamina", new Aura(staminaEffectColor, radius), staminaParticle));
         invulShieldObject = Around("Shield", new Shield(radius * 1.15f));
         infectionObject = new Node("Infection") { infectionParticles }.With(n => n.Active = false);
     }
@@ -51,7 +52,9 @@ public sealed partial class ParticleEffectsHandler : Component
     public void SetDefaultCircleColor(bool isLocalPlayer, bool isTeammate, bool isInfected)
     {
         localPlayerDefaultCircle.IsOwn = isLocalPlayer;
-        circleEffect.Color = circleDefaultColor = isInfected ? ColorUtils.GetColor(GameColors.Infected) : isLocalPlayer ? Palette.RingMe : isTeammate ? Palette.RingFriend : Palette.RingFoe;
+        circleEffect.Color = circleDefaultColor = isInfected
+            ? ColorUtils.GetColor(GameColors.Infected)
+            : isLocalPlayer ? Palette.RingMe : isTeammate ? Palette.RingFriend : Palette.RingFoe;
     }
 
     /// <summary>A moment that is seen from afar.</summary>
@@ -86,7 +89,8 @@ public sealed partial class ParticleEffectsHandler : Component
     {
         float opacity = isOpaque ? 1 : 0;
         if (isOpaque) Node.Active = true;
-        if (circleEffect.Opacity != opacity) Node.Change("circle", circleEffect.Opacity, opacity, fade, v => circleEffect.Opacity = v).Then(() => Node.Active = isOpaque);
+        if (circleEffect.Opacity != opacity)
+            Node.Change("circle", circleEffect.Opacity, opacity, fade, v => circleEffect.Opacity = v).Then(() => Node.Active = isOpaque);
         if (speedEffect.Active) Toggle(speedParticle, isOpaque);
         if (staminaEffect.Active) Toggle(staminaParticle, isOpaque);
     }

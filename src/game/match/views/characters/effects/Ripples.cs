@@ -2,7 +2,10 @@ using Velmora.Game.Content;
 
 namespace Velmora.Game.Match.Views.Characters.Effects;
 
-/// <summary>Rings of light that run out over the ground from under an animal: one for a great moment, and one after the other under the player's own, so that it is found at a glance.</summary>
+/// <summary>
+/// Rings of light that run out over the ground from under an animal: one for a great moment, and one after the other under the
+/// player's own, so that it is found at a glance.
+/// </summary>
 sealed class Ripples : Visual
 {
     /// <summary>High enough to lie on the planks of bridges.</summary>
