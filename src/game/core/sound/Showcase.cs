@@ -17,6 +17,7 @@ static class Showcase
             new SoundManager(),
             new Canvas("Buttons")
             {
+                new Backdrop(),
                 new Stack(gap: 60)
                 {
                     slider.Sized(0, 90), new Button("QUIETER", () => Turn(-0.1f), Theme.Blue).Sized(0, 130),

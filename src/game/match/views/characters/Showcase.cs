@@ -74,7 +74,7 @@ static class Showcase
     [Exhibit("match/acts", AnimalType.Cheetah)]
     internal static Node Acts(AnimalType kind)
     {
-        var (camera, animal) = (new Camera { Background = Palette.MenuTop }, new Animal(kind) { CloseUp = true });
+        var (camera, animal) = (new Camera { Background = Palette.MenuTop, Size = 1.8f }, new Animal(kind) { CloseUp = true });
         var animator = CharacterAnimator.Of(animal);
         Button[] orders =
         [
