@@ -30,7 +30,7 @@ public sealed partial class GameController
     {
         match.LastActor = GetPlayerFromEntityRef(e.PreyEntityRef);
         if (!match.isLocalPlayerPrey || !IsLocal(e.PreyEntityRef) || e.PreyFoodEaten <= 0) return;
-        matchGUI.EmitGrassParticle(e.GrassType, 1);
+        matchGUI.EmitGrassParticle(e.GrassType, 1, InPicture(match.LastActor!));
         Missions?.EatGrass(e.GrassType, 1, isAddProgress: true);
     }
 

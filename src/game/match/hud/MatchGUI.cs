@@ -102,7 +102,7 @@ public sealed partial class MatchGUI : Component
         zombieTagMeter.Node.Active = true;
     }
 
-    public void EmitGrassParticle(GrassType grassType, int amount) => grassParticles.PlayGrassParticle(grassType, amount);
+    public void EmitGrassParticle(GrassType grassType, int amount, Vector2? from = null) => grassParticles.PlayGrassParticle(grassType, amount, from);
 
     /// <param name="targetPoints">Rounds that win the match.</param>
     public void ResetUI(int targetPoints) => scoreboard.Reset(targetPoints);
