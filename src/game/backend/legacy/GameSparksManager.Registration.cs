@@ -43,11 +43,12 @@ public sealed partial class GameSparksManager
 
     public static void AuthWithFB(string accessToken, CallbackHandler<bool> callback) => SignInWith(LogType.Facebook, RequestCode.FacebookAuth, "FacebookConnectRequest", new() { ["AccessToken"] = accessToken }, "FB LOGIN", callback);
     public static void GooglePlayConnectRequest(string authCode, string googleDisplayname, CallbackHandler<bool> callback) =>
-        SignInWith(LogType.GooglePlay, RequestCode.GoogleAuth, "GooglePlayConnectRequest", new() { ["Code"] = authCode, ["DisplayName"] = googleDisplayname, ["SwitchIfPossible"] = true, ["RedirectUri"] = redirectUri }, "GPG SIGNIN ", callback);
+        SignInWith(LogType.GooglePlay, RequestCode.GoogleAuth, "GooglePlayConnectRequest", new() { ["Code"] = authCode, ["DisplayName"] = googleDisplayname, ["SwitchIfPossible"] = true, ["RedirectUri"] = redirectUri }, "GPG SIGNIN", callback);
 
     static void SignInWith(LogType logType, RequestCode requestCode, string request, Dictionary<string, object> fields, string problem, CallbackHandler<bool> callback) => SignIn(requestCode, request, fields, response =>
     {
         Stored.LoggedIn.Value = response.HasErrors ? LogType.Logout : logType;
-        callback(requestCode, !response.HasErrors, response.HasErrors ? $"{problem}{Reason(response)}" : "");
+        if (!response.HasErrors) Keep(response, GameSparksUtils.GetSocialLinkFromLogType(logType), "");
+        callback(requestCode, !response.HasErrors, response.HasErrors ? $"{problem} {Reason(response)}" : "");
     });
 }

@@ -47,16 +47,17 @@ public sealed record Identity(SocialLink Link, string UserId, string UserName, s
     /// <summary>Links it on the older service, which alone can tell whether it belongs to another player. What it does not know goes on at once.</summary>
     public void LinkOlder(BackendManager.CallbackHandler<bool> callback)
     {
-        if (Link is SocialLink.Facebook or SocialLink.GooglePlay) ConnectOlder(forLinking: true, callback);
+        if (Link == SocialLink.Facebook) GameSparksManager.FacebookConnectRequest(forLoggingIn: false, forLinking: true, Token, callback, compareIds: true);
+        else if (Link == SocialLink.GooglePlay)
+            GameSparksManager.GooglePlayConnectRequest(forLoggingIn: false, forLinking: true, UserName, callback, Token, compareIds: true);
         else callback(RequestCode.None, true, "");
     }
 
-    public void SignInOlder(BackendManager.CallbackHandler<bool> callback) => ConnectOlder(forLinking: false, callback);
-
-    void ConnectOlder(bool forLinking, BackendManager.CallbackHandler<bool> callback)
+    /// <summary>Signs in to the older service, which knows no other companies.</summary>
+    public void SignInOlder(BackendManager.CallbackHandler<bool> callback)
     {
-        if (Link == SocialLink.Facebook) GameSparksManager.FacebookConnectRequest(!forLinking, forLinking, Token, callback, compareIds: forLinking);
-        else GameSparksManager.GooglePlayConnectRequest(!forLinking, forLinking, UserName, callback, Token, compareIds: forLinking);
+        if (Link == SocialLink.Facebook) GameSparksManager.AuthWithFB(Token, callback);
+        else GameSparksManager.GooglePlayConnectRequest(Token, UserName, callback);
     }
 
     /// <summary>A migration signs in with it once more.</summary>
