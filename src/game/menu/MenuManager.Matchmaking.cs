@@ -27,7 +27,8 @@ public sealed partial class MenuManager
     }
 
     /// <summary>The region stands on the main screen as long as there is a connection to it.</summary>
-    protected override void OnUpdate() => mainButtonsGroupPanel?.ShowRegion(Online.Client.IsConnected ? PhotonUtils.RegionCodeToShortDisplayString(Online.Client.Region) : "Connecting...");
+    protected override void OnUpdate() =>
+        mainButtonsGroupPanel?.ShowRegion(Online.Client.IsConnected ? PhotonUtils.RegionCodeToShortDisplayString(Online.Client.Region) : "Connecting...");
 
     public void StartMatchmaking(Matchmaker matchmaker)
     {
@@ -44,7 +45,8 @@ public sealed partial class MenuManager
     void IQuickMatchLoadingPanelHelper.GUIOnGameWillStart() => After(Wait.Seconds(makeWay), HideAll);
 
     void IQuickMatchLoadingPanelHelper.GUIOnMatchmakingFailed(string errorMessage, bool isForFriends) =>
-        PresentErrorDialogWithMessage(errorMessage, isForFriends ? Severity.Warning : Severity.Error, isForFriends ? ButtonAction.GoToFriends : ButtonAction.Dismiss, playSound: true);
+        PresentErrorDialogWithMessage(errorMessage, isForFriends ? Severity.Warning : Severity.Error,
+            isForFriends ? ButtonAction.GoToFriends : ButtonAction.Dismiss, playSound: true);
 
     /// <summary>For the time of a match.</summary>
     public void HideAll()

@@ -26,7 +26,8 @@ public sealed partial class MenuPresenter : IGamesparksTasksListener
 
     void IGamesparksTasksListener.GUIRequestUnauthorized() => View?.OpsUnauthorizedState();
 
-    void IGamesparksTasksListener.GUIOnGetPlayerInfoSuccess(GameSparksResponses.GSPlayerInfoResponse? gsResponse, BrainCloudResponses.GetPlayerInfoResponse? bcResponse)
+    void IGamesparksTasksListener.GUIOnGetPlayerInfoSuccess(GameSparksResponses.GSPlayerInfoResponse? gsResponse,
+        BrainCloudResponses.GetPlayerInfoResponse? bcResponse)
     {
         View?.PresentPlayerInfo(gsResponse, bcResponse);
         SettleExchange();

@@ -48,7 +48,8 @@ public sealed partial class MenuPresenter
         if (exchangeProblem is not { } problem || PlayerInfo.Instance is not { } player) return;
         exchangeProblem = null;
         LoadingPanel.Display(false);
-        if ((player.GoldBalance, player.GemBalance) == purseAfter) View?.PresentUpdatedCurrenciesFromReward(purseAfter.Gold, purseAfter.Gems, bargain.Gold, bargain.Gems);
+        if ((player.GoldBalance, player.GemBalance) == purseAfter)
+            View?.PresentUpdatedCurrenciesFromReward(purseAfter.Gold, purseAfter.Gems, bargain.Gold, bargain.Gems);
         else DisplayErrorMessage(problem);
     }
 }

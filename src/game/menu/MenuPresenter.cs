@@ -44,13 +44,15 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
     /// <summary>Nothing has come of it for a long time.</summary>
     public void GiveUpConnecting() => TellLoss("Failed to connect to game server. Please check your network connection and try again.", Severity.Fatal);
 
-    static void DisplayErrorMessage(string message, Severity severity = Severity.Error, MenuManager.ButtonAction action = MenuManager.ButtonAction.Dismiss, bool playSound = true) =>
+    static void DisplayErrorMessage(string message, Severity severity = Severity.Error,
+        MenuManager.ButtonAction action = MenuManager.ButtonAction.Dismiss, bool playSound = true) =>
         View?.PresentErrorDialogWithMessage(message, severity, action, playSound);
 
     void TellLoss(string message, Severity severity = Severity.Error, bool playSound = true)
     {
         if (isLossKnown || !Level.IsNotRunning()) return;
-        DisplayErrorMessage(message, severity, severity == Severity.Fatal ? MenuManager.ButtonAction.Dismiss : MenuManager.ButtonAction.AttemptReconnect, playSound);
+        DisplayErrorMessage(message, severity,
+            severity == Severity.Fatal ? MenuManager.ButtonAction.Dismiss : MenuManager.ButtonAction.AttemptReconnect, playSound);
         isLossKnown = ErrorDialog_V2.IsDisplaying();
     }
 

@@ -1,4 +1,5 @@
 using Velmora.Cloud;
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
@@ -118,12 +119,12 @@ public sealed partial class LoadingScreenUIController_V2
     void UpdateNewPlayersName()
     {
         PlayerInfo.Instance?.DisplayName = deviceAuthNewPlayerName;
-        BackendManager.UpdateDisplayName(deviceAuthNewPlayerName, (_, responseCode, _, _) =>
+        BackendManager.UpdateDisplayName(deviceAuthNewPlayerName, AccountAnswer.For(answer =>
         {
             if (Destroyed) return;
-            if (responseCode == ResponseCode.Successful) BackendManager.UpdateDisplayName(deviceAuthNewPlayerName, LogEventResponseHandler);
+            if (answer.IsGood) BackendManager.UpdateDisplayName(deviceAuthNewPlayerName, LogEventResponseHandler);
             else NavigateToMenu(); // which asks for another one
-        });
+        }));
     }
 
     /// <summary>About a server that is not the right one the player can do something.</summary>
@@ -140,22 +141,22 @@ public sealed partial class LoadingScreenUIController_V2
     }
 
     /// <summary>After a sign-in with an account elsewhere, or with the game's own user name: both this machine and the service know the link.</summary>
-    void GetAndUpdateSocialLinkStatus(SocialLink link) => BackendManager.GetSocialAuthLinks((_, responseCode, _, _) =>
+    void GetAndUpdateSocialLinkStatus(SocialLink link) => BackendManager.GetSocialAuthLinks(AccountAnswer.For(answer =>
     {
         if (Destroyed) return;
-        if (responseCode == ResponseCode.Failed) { NavigateToMenu(); return; } // the menu asks for them again
+        if (answer.Code == ResponseCode.Failed) { NavigateToMenu(); return; } // the menu asks for them again
         PlayerInfo.Instance?.SetSocialLinkStatus(link, 1);
         UpdateSocialMediaLink();
-    });
+    }));
 
-    void UpdateSocialMediaLink() => BackendManager.UpdateSocialAuthLinks((_, responseCode, _, _) =>
+    void UpdateSocialMediaLink() => BackendManager.UpdateSocialAuthLinks(AccountAnswer.For(answer =>
     {
         if (Destroyed) return;
-        if (responseCode != ResponseCode.Failed) { NavigateToMenu(); return; }
+        if (answer.Code != ResponseCode.Failed) { NavigateToMenu(); return; }
         LoadingPanel.Display(false);
         Logger.CrashlyticsLog("Failed to set UID", CrashlyticsSeverity.Error);
         BackToAuthenticationChoices();
-    });
+    }));
 
     void BackToAuthenticationChoices()
     {

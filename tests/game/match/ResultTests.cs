@@ -1,3 +1,4 @@
+using Velmora.Game.Backend;
 using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Results;
 using Velmora.Game.Match.Views.Characters;
@@ -134,7 +135,7 @@ public class ResultTests
         {
             PlayerInfo.Instance!.GoldBalance = 120;
             App.Current.Find<GameOverPanel>()!.ShowBalances();
-            App.Current.Find<GameOverPanel>()!.HandlePostMatchRewardsCallback(true, answer);
+            App.Current.Find<GameOverPanel>()!.Rewarded(RequestCode.PostMatchRewards, ResponseCode.Successful, answer, null);
         });
         robot.Until(() => robot.Texts.Contains("120")).Wait(8); // the answer came before the result, and is still counted from the old balance
         Assert.Contains($"{gold}", robot.Texts);

@@ -1,4 +1,5 @@
 using Velmora.Game.Backend;
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Profile.Page;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Profile;
@@ -184,8 +185,9 @@ public class ProgressTests
         var rankings = new LeaderboardPanel();
         var screen = rankings.Build();
         app.Scenes.Open(new Node("Scene") { new Canvas("Rankings") { screen } });
-        new ProfilePanel { leaderboardPanel = rankings }.HandleFriendsLeaderboardResponse(ResponseCode.Successful,
-            $$$"""{"status":200,"data":{"response":{"position": {{{position}}}, "friendScores":[{"playerId":"a","playerName":"Ann","score":50},{"playerId":"b","playerName":"Ben","score":50},{"playerId":"z","playerName":"Zoe","score":25}] } } }""");
+        var profile = new ProfilePanel { leaderboardPanel = rankings };
+        AccountAnswer<Leaderboard>.For(answer => profile.HandleFriendsLeaderboardResponse(answer))(RequestCode.GetFriendsLeaderboard, ResponseCode.Successful,
+            $$$"""{"status":200,"data":{"response":{"position": {{{position}}}, "friendScores":[{"playerId":"a","playerName":"Ann","score":50},{"playerId":"b","playerName":"Ben","score":50},{"playerId":"z","playerName":"Zoe","score":25}] } } }""", null);
         var friends = screen.FindAll<Ranking>().Single(r => r.Name == "Friends");
         Assert.Equal(["3", "1", "1"], friends.Find<Podium>()!.FindAll<Ribbon>().Select(r => r.FindAll<Label>().Single().Text)); // the first is drawn last
         Assert.Equal(hasOwnRow, friends.Children.OfType<LeaderboardListItem>().Single().Active);

@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Velmora.Game.Backend;
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Screens;
@@ -69,8 +69,8 @@ public class SeasonTests
     [Fact]
     public void All_money_of_a_box_is_one_reward_a_currency()
     {
-        using var answer = JsonDocument.Parse("""{"box_obtained_reward":1,"openedLootbox":true,"goldReward":20,"gemReward":5,"fallbackGemReward":10}""");
-        Assert.Equal([Reward.Of(CurrencyType.Gem, 15), Reward.Of(CurrencyType.Gold, 20)], Claim.Read(new(answer.RootElement), "box"));
+        var answer = new LogEventResponse(new(200, 0, "", """{"scriptData":{"eventCode":"box","box_obtained_reward":1,"openedLootbox":true,"goldReward":20,"gemReward":5,"fallbackGemReward":10}}"""));
+        Assert.Equal([Reward.Of(CurrencyType.Gem, 15), Reward.Of(CurrencyType.Gold, 20)], Claim.Read(ClaimedEvent.Read(answer.JSONString, answer)!));
     }
 
     /// <summary>That the main screen tells of.</summary>

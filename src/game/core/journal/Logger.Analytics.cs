@@ -7,7 +7,8 @@ public static partial class Logger
 {
     /// <summary>These tell on which map.</summary>
     static readonly string[] wins =
-        [QRVAnalytics.Event.SoloPreyWin, QRVAnalytics.Event.SoloPredatorWin, QRVAnalytics.Event.TeamPreyWin, QRVAnalytics.Event.TeamPredatorWin, QRVAnalytics.Event.ZombiesWin, QRVAnalytics.Event.SurvivorsWin];
+        [QRVAnalytics.Event.SoloPreyWin, QRVAnalytics.Event.SoloPredatorWin, QRVAnalytics.Event.TeamPreyWin,
+            QRVAnalytics.Event.TeamPredatorWin, QRVAnalytics.Event.ZombiesWin, QRVAnalytics.Event.SurvivorsWin];
 
     static IJournalPlayer? Player => App.Current.Find<IJournalPlayer>();
 
@@ -22,10 +23,12 @@ public static partial class Logger
             return;
         }
         string name = wins.Contains(firebaseEventParam) && player.LastSelectedMap is { Length: > 0 } map ? $"{firebaseEventParam}_{map}" : firebaseEventParam;
-        Journal.Current?.Event(name, from p in additionalParams ?? new Dictionary<string, object?>() let value = Told(p.Value) where value is not null select (p.Key, value));
+        Journal.Current?.Event(name,
+            from p in additionalParams ?? new Dictionary<string, object?>() let value = Told(p.Value) where value is not null select (p.Key, value));
     }
 
-    public static void FirebaseLog(string firebaseEventParam, string key, object? value) => FirebaseLog(firebaseEventParam, new Dictionary<string, object?> { [key] = value });
+    public static void FirebaseLog(string firebaseEventParam, string key, object? value) =>
+        FirebaseLog(firebaseEventParam, new Dictionary<string, object?> { [key] = value });
 
     /// <param name="button">One of <see cref="QRVAnalytics.ParamValue"/>.</param>
     public static void ButtonClicked(string button) => FirebaseLog(QRVAnalytics.Event.ButtonClicked, QRVAnalytics.ParamKey.Button, button);
@@ -36,7 +39,8 @@ public static partial class Logger
         if (change != 0) FirebaseLog(change > 0 ? "earn_virtual_currency" : "spend_virtual_currency", Amount(currency, Math.Abs(change)));
     }
 
-    public static IReadOnlyDictionary<string, object?> Amount(string currency, long value) => new Dictionary<string, object?> { ["virtual_currency_name"] = currency, ["value"] = value };
+    public static IReadOnlyDictionary<string, object?> Amount(string currency, long value) =>
+        new Dictionary<string, object?> { ["virtual_currency_name"] = currency, ["value"] = value };
 
     /// <param name="key">One of <see cref="QRVAnalytics.UserProperty"/>.</param>
     public static void SetFirebaseUserProperty(string key, string value)

@@ -43,7 +43,8 @@ public sealed class PlayerFolder : IDisposable
 
     /// <exception cref="FormatException">The name could not be that of a folder on every platform.</exception>
     public static string Check(string profile) =>
-        profile.Length <= 40 && profile.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_') ? profile : throw new FormatException("a profile's name has up to 40 letters, digits, - and _.");
+        profile.Length <= 40 && profile.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_') ? profile
+            : throw new FormatException("a profile's name has up to 40 letters, digits, - and _.");
 
     static PlayerFolder? Hold(string home, string profile)
     {

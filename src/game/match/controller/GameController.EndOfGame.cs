@@ -1,7 +1,4 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Backend.Cloud;
-using Velmora.Game.Core.Journal;
-using Velmora.Game.Profile.Progress;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
@@ -26,7 +23,7 @@ public sealed partial class GameController
         var theirs = ours == Team.Team0 ? Team.Team1 : Team.Team0;
         bool isWin = match.localPlayerInfo?.Team == match.winningTeam;
         BackendManager.PostMatchRewards(GetAverageRankPointsForTeam(ours), GetAverageRankPointsForTeam(theirs), isWin,
-            LogEventResponseHandler, match.localPlayerCollectedGold, match.localPlayerCollectedGem, gameMode);
+            matchGUI.gameOverPanel.Rewarded, match.localPlayerCollectedGold, match.localPlayerCollectedGem, gameMode);
     }
 
     void GameOverCommon(Team winningTeam)
@@ -49,22 +46,5 @@ public sealed partial class GameController
     {
         var points = match.allPlayers.Where(p => p.team == (int)team).Select(p => (long)p.rankPoints).ToArray();
         return points.Length == 0 ? 0 : points.Sum() / points.Length;
-    }
-
-    void LogEventResponseHandler(RequestCode requestCode, ResponseCode responseCode, string message, object? response)
-    {
-        switch (requestCode, responseCode)
-        {
-            case (RequestCode.RecordMatchDetails, ResponseCode.Failed):
-                Logger.CrashlyticsLog("Failed RecordMatchDetails request", CrashlyticsSeverity.Error);
-                break;
-            case (RequestCode.PostMatchRewards, _):
-                matchGUI.gameOverPanel.HandlePostMatchRewardsCallback(responseCode == ResponseCode.Successful, message);
-                break;
-            case (RequestCode.RecordRoundWin, not ResponseCode.Failed):
-                if (BrainCloudResponses.Read<BrainCloudResponses.RecordRoundWinResponse>(message) is { } answer)
-                    AchievementsManager.Instance?.HandleAchievementsProgress(answer.data!.response!.achievements);
-                break;
-        }
     }
 }

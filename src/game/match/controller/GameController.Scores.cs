@@ -1,5 +1,7 @@
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
+using Velmora.Game.Backend;
 using Velmora.Game.Content.Sound;
 using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Journal;
@@ -34,7 +36,7 @@ public sealed partial class GameController
         {
             bool isWin = isPrey == match.isLocalPlayerPrey;
             match.RecordRoundResult(currentRound, scoringTeam, scorerRole);
-            if (isWin) BrainCloudManager.RecordRoundWin(isPrey ? "prey" : "predator", LogEventResponseHandler);
+            if (isWin) BrainCloudManager.RecordRoundWin(isPrey ? "prey" : "predator", AccountAnswer.Ignored);
             Celebrate(isWin);
         }
         else if (gameMode == GameMode.ZombieTag) Celebrate((int)scoringTeam == originalZombieTeam == (match.localQuantumPlayer?.isZombie ?? false));
@@ -108,7 +110,12 @@ public sealed partial class GameController
         if (QuantumHelpers.GetCurrentFrame() is { } f) match.matchDuration = f.Global->GameData.MatchDuration.ToFloat();
         currentGameState = GameState.EndOfGame;
         if (Online.Client.IsMaster && gameMode is GameMode.SoloClassic or GameMode.TeamClassic)
-            GameSparksManager.RecordMatchDetailsv2(match, roomPlayers, LogEventResponseHandler);
+            GameSparksManager.RecordMatchDetailsv2(match, roomPlayers, AccountAnswer.For(TellFailure));
+
+        static void TellFailure(AccountAnswer answer)
+        {
+            if (answer.Code == ResponseCode.Failed) Logger.CrashlyticsLog("Failed RecordMatchDetails request", CrashlyticsSeverity.Error);
+        }
     }
 
     /// <summary>Both cameras hang on one node.</summary>

@@ -1,3 +1,4 @@
+using Velmora.Game.Backend;
 using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Game.Net;
@@ -64,6 +65,6 @@ public sealed partial class GameOverPanel
     {
         if (rank == 1) DailyMissionsManager.Instance?.ZombieTagTop1Finish();
         if (rank is >= 1 and <= 3) DailyMissionsManager.Instance?.ZombieTagTop3Finish();
-        Backend.BackendManager.PostMatchRewardsZombieTag(rank, LogEventResponseHandler, matchInfo.localPlayerCollectedGold, matchInfo.localPlayerCollectedGem);
+        BackendManager.PostMatchRewardsZombieTag(rank, Rewarded, matchInfo.localPlayerCollectedGold, matchInfo.localPlayerCollectedGem);
     }
 }

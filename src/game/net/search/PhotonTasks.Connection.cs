@@ -1,3 +1,4 @@
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Screens;
@@ -135,7 +136,7 @@ public sealed partial class PhotonTasks
         _photonConnectionListener?.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection);
         bool isFirst = PhotonUtils.RetrieveRegionCode() == Regions.None;
         PhotonUtils.StoreUserRegionInCache(Client.Region);
-        if (isFirst) BackendManager.UpdateRegion(PhotonUtils.RegionCodeToString(Client.Region), (_, _, _, _) => { });
+        if (isFirst) BackendManager.UpdateRegion(PhotonUtils.RegionCodeToString(Client.Region), AccountAnswer.Ignored);
         else _photonConnectionListener?.GUIOnMasterConnectionSwitched();
     }
 

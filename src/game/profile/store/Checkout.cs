@@ -1,5 +1,4 @@
 using Velmora.Game.Backend;
-using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Dialogs;
@@ -25,9 +24,9 @@ public sealed class Checkout(NewItemObtainedPanel newItem)
 
         void Answered(RequestCode requestCode, ResponseCode responseCode, string message, LogEventResponse? response)
         {
-            if (responseCode == ResponseCode.Successful) Finish(details, GetUpdatedBalances(requestCode, message));
+            if (responseCode == ResponseCode.Successful) Finish(details);
             else Offerings.FindOut(details.purchaseType == PurchaseType.Skin ? details.itemCode : AnimalUtils.GetLowerString(details.animalType),
-                message, () => Finish(details, null), () =>
+                message, () => Finish(details), () =>
             {
                 LoadingPanel.Display(false);
                 ErrorDialog_V2.ShowMessage(failure);
@@ -39,19 +38,10 @@ public sealed class Checkout(NewItemObtainedPanel newItem)
     /// <summary>After a failure nobody here knows what was paid. The account does, once it can be reached.</summary>
     public static void CatchUp() => BackendManager.Insist(BackendManager.GetPlayerInfo, (_, _, _, _) => ScreenUtils.Menu?.GetPlayerInfo());
 
-    /// <summary>What the player has after a purchase. Whatever the answer leaves out is as before.</summary>
-    public static (int Gold, int Gems) GetUpdatedBalances(RequestCode requestCode, string message)
-    {
-        if (BackendManager.Instance?.IsGameSparks() != true) return BrainCloudManager.GetUpdatedCurrenciesFromResponse(requestCode, message);
-        var (player, purse) = (PlayerInfo.Instance!, GameSparksResponses.Read<GameSparksResponses.GSPurchaseEmoteResponse>(message)?.scriptData);
-        return (purse is { gold: >= 0 } ? purse.gold : player.GoldBalance, purse is { gem: >= 0 } ? purse.gem : player.GemBalance);
-    }
-
-    /// <param name="balances">Null when the answer was lost; then the account tells them.</param>
-    void Finish(PurchaseDetails details, (int Gold, int Gems)? balances)
+    void Finish(PurchaseDetails details)
     {
         LoadingPanel.Display(false);
-        if (balances is var (gold, gems)) ScreenUtils.Menu?.PresentUpdatedCurrencies(gold, gems);
+        ScreenUtils.Menu?.PresentUpdatedCurrencies();
         ScreenUtils.Menu?.GetPlayerInfo(); // everybody else learns of it
         newItem.Show(details);
         Bought.Tell?.Invoke(details);

@@ -95,8 +95,7 @@ public sealed partial class StorePanel : IAPItem.IAPItemListener, PurchasableIte
     {
         NewItemObtainedPanel.Show(purchasedEmote);
         ShowEmotes([.. purchasableEmotes.Where(e => e.shortCode != purchasedEmote.shortCode)]);
-        var (gold, gems) = Checkout.GetUpdatedBalances(RequestCode.PurchaseEmote, message);
-        ScreenUtils.Menu?.PresentUpdatedCurrencies(gold, gems);
+        ScreenUtils.Menu?.PresentUpdatedCurrencies();
     }
 
     void ConfirmPurchaseEmoteListener.OnEmotePurchaseFailed(string errorMessage) => ErrorDialog_V2.ShowMessage(errorMessage);

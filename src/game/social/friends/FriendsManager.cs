@@ -43,7 +43,8 @@ public sealed partial class FriendsManager : SceneSingleton<FriendsManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        Hear(BrainCloudManager.Instance?.FriendMessageReceived, HandleBrainCloudFriendMessage);
+        Hear(BrainCloudManager.Instance?.FriendRequestReceived, TakeRequest);
+        Hear(BrainCloudManager.Instance?.FriendRequestAnswered, TakeAnswer);
         Hear(BrainCloudManager.Instance?.FriendChanged, OnEntityUpdated);
     }
 

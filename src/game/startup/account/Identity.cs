@@ -1,3 +1,4 @@
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
@@ -76,18 +77,12 @@ public sealed record Identity(SocialLink Link, string UserId, string UserName, s
     /// <summary>The player is called in the game as he is called there.</summary>
     public void UpdateDisplayName()
     {
-        if (UserName != "") BackendManager.UpdateDisplayName(UserName, (_, responseCode, _, _) =>
-        {
-            if (responseCode == ResponseCode.Successful) PlayerInfo.Instance?.DisplayName = GameSparksUtils.GetShortenedDisplayName(UserName)!;
-        });
+        if (UserName != "") BackendManager.UpdateDisplayName(UserName, AccountAnswer.Ignored);
     }
 
     /// <summary>The address also leads back to the account when a password is forgotten.</summary>
     public void UpdateEmail()
     {
-        if (Email != "") BackendManager.UpdateEmail(Email, (_, responseCode, _, _) =>
-        {
-            if (responseCode == ResponseCode.Successful) PlayerInfo.Instance?.Email = Email;
-        });
+        if (Email != "") BackendManager.UpdateEmail(Email, AccountAnswer.Ignored);
     }
 }

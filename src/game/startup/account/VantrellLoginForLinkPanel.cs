@@ -1,3 +1,4 @@
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
@@ -100,13 +101,13 @@ public sealed class VantrellLoginForLinkPanel(AccountPanel_V2 accountPanel) : Co
         BrainCloudManager.UserPassAuthentication(username, password, (_, isSuccessful, message) =>
         {
             if (!isSuccessful) { Refuse(message); return; }
-            GameSparksManager.ChangeUserDetailRequest(username, password, (_, responseCode, _, _) =>
+            GameSparksManager.ChangeUserDetailRequest(username, password, AccountAnswer.For(answer =>
             {
                 LoadingPanel.Display(false);
-                if (responseCode != ResponseCode.Successful) { Refuse("Failed to link the account, please try again."); return; }
+                if (!answer.IsGood) { Refuse("Failed to link the account, please try again."); return; }
                 GameSparksManager.SetSocialLinkMigratedToBrainCloud(SocialLink.Vantrell, isMigratedToBc: true,
                     (_, _, _, _) => CallbackHandler(RequestCode.AttachUserPassIdentity, ResponseCode.Successful, "", null));
-            });
+            }));
         }, resetStoredIds: true, compareIds: true);
     }
 

@@ -1,3 +1,4 @@
+using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Furniture;
@@ -57,12 +58,12 @@ public sealed class SocialMediaPanel : Component
     {
         LoadingPanel.Display(true, "Looking for a shady tree...");
         PlayerInfo.Instance?.SetSocialLinkStatus(link, 1);
-        BackendManager.SetDeviceUniqueIdentifier((_, responseCode, _, _) =>
+        BackendManager.SetDeviceUniqueIdentifier(AccountAnswer.For(answer =>
         {
             LoadingPanel.Display(false);
-            if (Destroyed || responseCode == ResponseCode.Failed) return;
+            if (Destroyed || answer.Code == ResponseCode.Failed) return;
             Stored.LoggedIn.Value = GameSparksUtils.GetLogTypeFromSocialLink(link);
             InfoDialog.ShowDialog($"Succesfully linked account to {GameServices.NameOf(link)}", InfoDialog.HideDialog, null, "OKAY");
-        });
+        }));
     }
 }
