@@ -18,6 +18,7 @@ public static class GalleryWindow
         app.Log.Written += line => Console.Error.WriteLine($"{line.Severity} {line.Text} {line.Exception}");
         app.Scenes.Add(list, () => List(app));
         foreach (var exhibit in Exhibit.All) app.Scenes.Add(exhibit.Name, exhibit.Scene);
+        app.Scenes.Add("MainMenu", Exhibit.All.Single(e => e.Name == "menu/main").Scene); // some exhibits lead there
         app.Input.Back.Add(() => { if (ScreenUtils.CurrentScreen() is GameScreen.Invalid or GameScreen.Main) app.Scenes.Load(list); });
 
         bool known = Exhibit.All.Any(e => e.Name == name);
