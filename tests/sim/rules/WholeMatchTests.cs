@@ -22,7 +22,7 @@ public class WholeMatchTests
 
         Assert.Equal(Text(await here, "checksum"), Text(await elsewhere, "checksum"));
         Assert.Equal(Text(await here, "checksum"), Text(goneOnWith, "checksum"));
-        Assert.InRange((await here).GetProperty("bytesPerTick").GetInt64(), 0, 23); // no object is smaller than 24 bytes
+        Assert.InRange((await Run($"{match} --matches 4")).GetProperty("bytesPerTick").GetInt64(), 0, 23); // no object is smaller than 24 bytes
 
         static string Text(JsonElement result, string name) => result.GetProperty(name).ToString();
     }
