@@ -1,0 +1,31 @@
+namespace Velmora.Headless;
+
+/// <summary>Lets a prey roam at random and then stand still wherever it has got to, until somebody catches it.</summary>
+public static unsafe class RandomWalks
+{
+    const int Longest = 40 * Frame.TicksPerSecond, Patience = 10 * 60 * Frame.TicksPerSecond;
+
+    /// <returns>How many preys were never caught.</returns>
+    public static int Print(Options options, Action<string> log)
+    {
+        var waits = Enumerable.Range(0, options.Walks).AsParallel().AsOrdered().Select(i => Walk(options.Make(i, log), i % Longest)).OfType<(int Ticks, string Where)>().ToArray();
+        var never = waits.Where(w => w.Ticks == Patience).ToArray();
+        foreach (var (_, where) in never) Console.WriteLine(where);
+        Console.WriteLine($"{options.Walks - waits.Length} did not get to where they were going, {waits.Length - never.Length} were caught there, {never.Length} never.");
+        if (waits.Length > 0) Console.WriteLine($"It took {waits.Average(w => w.Ticks) / Frame.TicksPerSecond:0} s on average, {waits.Max(w => w.Ticks) / Frame.TicksPerSecond} s at most.");
+        return never.Length;
+    }
+
+    /// <returns>Null when the round was over before.</returns>
+    static (int Ticks, string Where)? Walk(HeadlessMatch match, int ticks)
+    {
+        while (match.State != GameState.Running) match.Step();
+        for (int i = 0; i < ticks && match.State == GameState.Running; i++) match.Step();
+        if (match.State != GameState.Running) return null;
+        match.DoPeopleStand = true;
+        int waited = 0;
+        while (waited < Patience && match.State == GameState.Running) { match.Step(); waited++; }
+        foreach (var c in match.Frame.GetAllPlayerCharacters()) if (Utils.IsPrey(c)) return (waited, $"{match.Frame.RuntimeConfig.Map} {c->Transform.Position}, --seed {match.Frame.RuntimeConfig.Seed}");
+        return null;
+    }
+}
