@@ -65,7 +65,8 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
     {
         if (isLossKnown) return;
         byte region = PhotonUtils.RetrieveRegionCode();
-        View?.PresentProgressComponent(region == Regions.None ? "Selecting best server..." : $"Connecting to: {PhotonUtils.RegionCodeToDisplayString(region)}...", ProgressType.Reconnecting);
+        string message = region == Regions.None ? "Selecting best server..." : $"Connecting to: {PhotonUtils.RegionCodeToDisplayString(region)}...";
+        View?.PresentProgressComponent(message, ProgressType.Reconnecting);
     }
 
     void IPhotonConnectionListener.GUIOnConnectionSuccess(PhotonConnectionType connectionType)

@@ -128,7 +128,8 @@ public sealed partial class GameSparksManager
         {
             if (response.HasErrors && client.DeviceIdentifierTries++ < MAX_TRIES) SetUniqueDeviceIdentifier(uniqueDeviceId, responseHandler);
             else responseHandler(RequestCode.SetUniqueDeviceIdentifier, GetResponseCode(response),
-                response.HasErrors ? $"Failed to set Player's unique device identifier. ({Reason(response)})" : "Player's unique device identifier updated successfully!", response);
+                response.HasErrors
+                    ? $"Failed to set Player's unique device identifier. ({Reason(response)})" : "Player's unique device identifier updated successfully!", response);
         });
     }
 
