@@ -115,6 +115,7 @@ public class StoreTests : IDisposable
         var pack = new ShopCurrencyOffering { getType = "gold", getAmountBase = 100, getAmountMultiplier = 1.5f, priceAmount = 10, priceDiscountPercent = 20 };
         pack.HandleExtraData();
         visit.Press("Main buttons/Store");
+        visit.See("300 <sprite index=1>"); // the account's own offers would come over these
         visit.Do(() => App.Current.Find<StorePanel>()!.Show(new()
         {
             shopCurrencyOfferings = [pack],
