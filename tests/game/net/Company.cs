@@ -72,6 +72,13 @@ public sealed class Company : IServerSocket
         return all;
     }
 
+    /// <summary>Ends his game, as the window's own button does.</summary>
+    public void Close(Player player)
+    {
+        player.Robot.App.Close();
+        Players.Remove(player);
+    }
+
     public void Frames(int count) => Until(() => count-- == 0);
 
     public void Until(Func<bool> holds)

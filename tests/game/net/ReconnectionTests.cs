@@ -118,20 +118,22 @@ public class ReconnectionTests
         Assert.Equal(1, farewells);
     }
 
-    /// <summary>Nobody replaces a ranked opponent. Whoever is left is told, and gets out.</summary>
+    /// <summary>Nobody replaces a ranked opponent. Whoever is left is told, and gets out; at once when the other one has left on purpose.</summary>
     [Theory]
-    [InlineData(true, "QUIT")]
-    [InlineData(false, "Opponent failed to reconnect.")]
-    public void A_ranked_duel_ends_with_its_last_player(bool quits, string seen)
+    [InlineData("quits", "QUIT")]
+    [InlineData("closes the window", "QUIT")]
+    [InlineData("is cut off", "Opponent failed to reconnect.")]
+    public void A_ranked_duel_ends_with_its_last_player(string how, string seen)
     {
         var company = new Company();
         var all = company.Play(GameMode.SoloClassic, 2, isRanked: true, "Ann", "Bob");
-        if (quits) all[1].Robot.Tap("Close").Wait(0.5f).Tap("QUIT");
-        else all[1].IsCutOff = true;
+        if (how == "quits") all[1].Robot.Tap("Close").Wait(0.5f).Tap("QUIT");
+        if (how == "closes the window") company.Close(all[1]);
+        all[1].IsCutOff = how == "is cut off";
         company.Frames(60 * 10);
         company.Until(() => all[0].Sees(seen));
         Assert.False(all[0].Sees("Waiting for"));
-        all[0].Robot.Tap(quits ? "QUIT" : "Connection status/Panel/Dialog/Quit");
+        all[0].Robot.Tap(seen == "QUIT" ? "QUIT" : "Connection status/Panel/Dialog/Quit");
         company.Until(() => all[0].Sees("PLAY") && all[0].Client.IsInLobby);
     }
 

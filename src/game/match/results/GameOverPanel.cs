@@ -74,6 +74,7 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     {
         Hear(() => Online.Client.EventReceived += OnEvent, () => Online.Client.EventReceived -= OnEvent);
         Hear(() => Online.Client.PlayerLeft += OnPlayerLeftRoom, () => Online.Client.PlayerLeft -= OnPlayerLeftRoom);
+        Hear(() => App.Closing += OnClosing, () => App.Closing -= OnClosing);
     }
 
     /// <summary>The result of a match with two sides.</summary>
