@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Menu;
 using Velmora.Game.Profile.Identities;
 
@@ -9,7 +10,7 @@ static class Showcase
     internal static Node Login() => new LoginPage(new()).Build([SocialLink.Facebook, SocialLink.GooglePlay]);
 
     [Exhibit("startup/older/links")]
-    internal static Node Links() => new SocialMediaPanel().Build();
+    internal static Node Links() => new("Links") { new Canvas("Page") { new SocialMediaPanel().Build() }, PopUpManager.Build() };
 
     [Exhibit("startup/older/skip")]
     internal static Node Skip()
