@@ -58,6 +58,7 @@ public class ReconnectionTests
         for (int round = 0; bob.State != GameState.EndOfGame; round++)
         {
             while (!bob.Do(IsNearlyDecided) && bob.Round == round) company.Frames(10);
+            if (bob.Round > round) continue; // a catch has decided it, and both have seen it
             ann.IsCutOff = true;
             company.Until(() => bob.Round > round || bob.State == GameState.WaitForReconnect);
             bool isDecided = bob.Round > round;
