@@ -45,12 +45,14 @@ public static class Regions
         int code = Array.IndexOf(Names, name);
         if (code is < 0 or None) throw new InvalidDataException($"there is no region \"{name}\"; there are {string.Join(", ", Names.Where(n => n != ""))}");
         int colon = entry.Address.LastIndexOf(':');
-        if (colon < 1 || !ushort.TryParse(entry.Address.AsSpan(colon + 1), out _)) throw new InvalidDataException($"{name}: \"{entry.Address}\" is no address; write host:port");
+        if (colon < 1 || !ushort.TryParse(entry.Address.AsSpan(colon + 1), out _))
+            throw new InvalidDataException($"{name}: \"{entry.Address}\" is no address; write host:port");
         if (entry.Delay is < 0 or > 2000) throw new InvalidDataException($"{name}: a delay of {entry.Delay} ms is not between 0 and 2000");
         var key = new byte[KeyAgreement.PublicSize];
         if (entry.Key != "" && !(Convert.TryFromBase64String(entry.Key, key, out int length) && length == key.Length))
             throw new InvalidDataException($"{name}: the key is damaged; copy it from the server's first lines");
         var server = new RegionServer((byte)code, entry.Address) { Key = entry.Key == "" ? [] : key, ExtraDelay = TimeSpan.FromMilliseconds(entry.Delay) };
-        return server.IsLocal || entry.Key != "" ? server : throw new InvalidDataException($"{name}: a server on another machine needs its key; it stands in the server's first lines");
+        if (server.IsLocal || entry.Key != "") return server;
+        throw new InvalidDataException($"{name}: a server on another machine needs its key; it stands in the server's first lines");
     }
 }

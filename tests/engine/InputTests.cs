@@ -52,7 +52,10 @@ public class InputTests
     {
         var input = robot.App.Input;
         Vector2 eat = new(840, 960);
-        foreach (var e in (InputEvent[])[new InputEvent.Press(eat), new InputEvent.Release(eat), new InputEvent.KeyPress(Key.Space), new InputEvent.KeyRelease(Key.Space)]) input.Send(e);
+        input.Send(new InputEvent.Press(eat));
+        input.Send(new InputEvent.Release(eat));
+        input.Send(new InputEvent.KeyPress(Key.Space));
+        input.Send(new InputEvent.KeyRelease(Key.Space));
         robot.Frames(1);
         Assert.Equal("eaten", Take());
         Assert.True(input.Pressed && input.IsDown(Key.Space) && input.IsPressed(Key.Space));

@@ -17,8 +17,10 @@ public class QuietFrameTests
         for (int i = 0; i < 300; i++)
         {
             var walker = new Walker();
-            var animator = new Animator(new State("Idle", 1, _ => { }, Loop: true).To("Walk", when: a => a["speed"] > 0), new State("*").To("Idle", on: "stop"));
-            scene.Add(new Node($"Animal {i}") { walker, animator, new Node("Body") { Collider.Round(0.5f, 1) } }.With(n => n.Position = new(i % 20, 0, i / 20)));
+            var idle = new State("Idle", 1, _ => { }, Loop: true).To("Walk", when: a => a["speed"] > 0);
+            var animator = new Animator(idle, new State("*").To("Idle", on: "stop"));
+            var body = new Node("Body") { Collider.Round(0.5f, 1) };
+            scene.Add(new Node($"Animal {i}") { walker, animator, body }.With(n => n.Position = new(i % 20, 0, i / 20)));
         }
         var list = new ListView<string>("List", new RowKind<string>(100, () => new Line())) { Items = [.. Enumerable.Range(0, 100).Select(i => $"{i}")] };
         for (int i = 0; i < 5; i++)

@@ -49,6 +49,7 @@ public class TextTests
             return picture;
         }
 
-        static int Difference(Color[] a, Color[] b) => a.Zip(b).Max(p => Math.Max(Math.Abs(p.First.R - p.Second.R), Math.Max(Math.Abs(p.First.G - p.Second.G), Math.Abs(p.First.B - p.Second.B))));
+        static int Difference(Color[] a, Color[] b) =>
+            a.Zip(b).Max(p => Math.Max(Math.Abs(p.First.R - p.Second.R), Math.Max(Math.Abs(p.First.G - p.Second.G), Math.Abs(p.First.B - p.Second.B))));
     });
 }

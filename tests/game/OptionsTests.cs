@@ -8,8 +8,20 @@ public class OptionsTests
     [Fact]
     public void Options_are_read_in_any_order_and_by_the_beginning_of_a_name()
     {
-        var options = Options.Read(["--seed=-7", "--map", "oasis", "--low", "--animal", "ZEB", "--mode", "Team", "--gallery", "--profile", "anna_2", "--backend", "older"]);
-        Assert.Equal(new Options { Seed = -7, Map = "OasisRevised", Low = true, Animal = AnimalType.Zebra, Mode = GameMode.TeamClassic, ShowsGallery = true, Profile = "anna_2", Backend = BackendProvider.GameSparks }, options);
+        var options = Options.Read(
+            ["--seed=-7", "--map", "oasis", "--low", "--animal", "ZEB", "--mode", "Team", "--gallery", "--profile", "anna_2", "--backend", "older"]);
+        var expected = new Options
+        {
+            Seed = -7,
+            Map = "OasisRevised",
+            Low = true,
+            Animal = AnimalType.Zebra,
+            Mode = GameMode.TeamClassic,
+            ShowsGallery = true,
+            Profile = "anna_2",
+            Backend = BackendProvider.GameSparks,
+        };
+        Assert.Equal(expected, options);
         Assert.Equal("hud/timer", Options.Read(["--gallery", "hud/timer"]).Exhibit);
         Assert.Equal(new Options(), Options.Read([]));
     }

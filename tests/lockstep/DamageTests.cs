@@ -59,7 +59,8 @@ public class DamageTests(ITestOutputHelper output)
         random.NextBytes(tick.Input(0));
         var ticks = new System.Buffers.ArrayBufferWriter<byte>();
         TickCodec.Write(tick, new(2, Frame.InputSize), ticks);
-        var saved = new Savegame { Configuration = [1, 2, 3], Tick = 60, Frame = new byte[5000], Ticks = ticks.WrittenSpan.ToArray(), TickCount = 1 }.Write("1");
+        var savegame = new Savegame { Configuration = [1, 2, 3], Tick = 60, Frame = new byte[5000], Ticks = ticks.WrittenSpan.ToArray(), TickCount = 1 };
+        byte[] saved = savegame.Write("1");
         Assert.Equal(5000, Savegame.Read(saved, "1").Frame.Length);
         Assert.Throws<InvalidDataException>(() => Savegame.Read(saved, "2"));
         for (int i = 0; i < 20_000; i++)

@@ -38,7 +38,8 @@ public class NumberTests
         var r = Rng.FromSeed(3);
         for (int i = 0; i < 100_000; i++)
         {
-            Fix x = Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63)), y = i % 9 == 0 ? Fix.FromRaw(long.MinValue) : Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63));
+            var x = Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63));
+            var y = i % 9 == 0 ? Fix.FromRaw(long.MinValue) : Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63));
             _ = new Fix2(x, y).Normalized().Heading() + FixMath.LerpAngle(x, y, Fix.Half) + FixMath.Sin(y);
             ulong value = r.NextBits(), root = FixMath.SqrtFloor(value);
             Assert.True(root * root <= value && (root == uint.MaxValue || (root + 1) * (root + 1) > value));

@@ -12,8 +12,16 @@ public unsafe class PhysicsTests
         { "slanting along a wall", m => m.Box(new(60, 15), 60, 1, 0, Layers.Obstacle), new(10, 13), new(Fix.Ratio(7, 10), Fix.Ratio(7, 10)), true },
         { "along a turned wall", m => m.Box(new(30, 15), 60, 1, Fix.Half, Layers.Obstacle), new(20, 7), Fix2.Up, true },
         { "into a tree, dead centre", m => m.Circle(new(10, 15), TreeRadius, Layers.Obstacle), new(10, 12), Fix2.Up, false },
-        { "between two trees", m => { m.Circle(new(9, 15), TreeRadius, Layers.Obstacle); m.Circle(new(11, 15), TreeRadius, Layers.Obstacle); }, new(Fix.Ratio(102, 10), 12), Fix2.Up, false },
-        { "into a corner", m => { m.Box(new(10, 16), 10, 1, 0, Layers.Obstacle); m.Box(new(16, 10), 1, 10, 0, Layers.Obstacle); }, new(11, 11), new(Fix.Ratio(6, 10), Fix.Ratio(8, 10)), false },
+        {
+            "between two trees",
+            m => { m.Circle(new(9, 15), TreeRadius, Layers.Obstacle); m.Circle(new(11, 15), TreeRadius, Layers.Obstacle); },
+            new(Fix.Ratio(102, 10), 12), Fix2.Up, false
+        },
+        {
+            "into a corner",
+            m => { m.Box(new(10, 16), 10, 1, 0, Layers.Obstacle); m.Box(new(16, 10), 1, 10, 0, Layers.Obstacle); },
+            new(11, 11), new(Fix.Ratio(6, 10), Fix.Ratio(8, 10)), false
+        },
     };
 
     [Theory, MemberData(nameof(Ways), DisableDiscoveryEnumeration = true)]
@@ -50,7 +58,10 @@ public unsafe class PhysicsTests
     public void Running_into_the_map_is_reported_and_a_rule_may_let_through(bool passes, float end)
     {
         var heard = new List<(int Tick, int Id, byte Layer, float Normal)>();
-        var meadow = new Meadow(m => m.Box(new(10, 15), 10, 1, 0, Layers.Obstacle), (f, c) => heard.Add((f.Number, c.ColliderId, c.Layer, c.Normal.Y.ToFloat())), passes);
+        var meadow = new Meadow(
+            m => m.Box(new(10, 15), 10, 1, 0, Layers.Obstacle),
+            (f, c) => heard.Add((f.Number, c.ColliderId, c.Layer, c.Normal.Y.ToFloat())),
+            passes);
         var c = meadow.Add(new(10, 12), new(0, 6));
         for (int i = 0; i < 30; i++) meadow.Tick();
         Assert.Equal(end, c->Transform.Position.Y.ToFloat(), 0.01f);

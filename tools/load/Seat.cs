@@ -37,7 +37,8 @@ sealed class Seat
         client.Work();
         client.Update();
         var now = network.Now;
-        if (session == null && client.Room?.Players.Count == players) session = new(client.MatchChannel, input.Length, new(players, polled, false, []) { InputSize = input.Length });
+        if (session == null && client.Room?.Players.Count == players)
+            session = new(client.MatchChannel, input.Length, new(players, polled, false, []) { InputSize = input.Length });
         session?.Update(now - last);
         last = now;
         if (session?.Terms != null) Play(session, session.Terms.LocalSlots[0]);

@@ -8,7 +8,8 @@ public sealed partial class MapCheck
         (string What, IEnumerable<Fix2> At, double Room, double Apart)[] lists =
         [
             ("prey spawn", map.PreySpawns, 0.8, 2), ("predator spawn", map.PredatorSpawns, 0.8, 2), ("general spawn", map.GeneralSpawns, 0.8, 8),
-            ("search point", map.SearchPoints, 0.8, 3), ("pickup", map.Pickups.Select(p => p.At), 0.7, 3), ("escape point", map.EscapePoints.Select(e => e.At), 0.7, 1.2),
+            ("search point", map.SearchPoints, 0.8, 3), ("pickup", map.Pickups.Select(p => p.At), 0.7, 3),
+            ("escape point", map.EscapePoints.Select(e => e.At), 0.7, 1.2),
             ("patch of grass", map.Grass.Select(g => g.At), 0.5, 0.5),
         ];
         var way = ground.WaysFrom(map.PreySpawns[0]);
@@ -37,7 +38,8 @@ public sealed partial class MapCheck
         {
             Must(map.Grass.Any(g => a.To(g.At) <= 10), $"there is no grass within 10 of the prey spawn at {a}");
             foreach (var b in predators)
-                Must(a.To(b) >= 22 || a.To(b) >= 16 && !ground.Sees(a, b), $"the prey spawn at {a} is too near to the predator spawn at {b}, or in its plain view");
+                Must(a.To(b) >= 22 || a.To(b) >= 16 && !ground.Sees(a, b),
+                    $"the prey spawn at {a} is too near to the predator spawn at {b}, or in its plain view");
         }
     }
 
@@ -47,7 +49,8 @@ public sealed partial class MapCheck
         var links = map.EscapePoints.Select(e => e.Links).ToArray();
         foreach (var (i, own) in links.Index())
         {
-            Must(own.Length > 0 && own.Distinct().Count() == own.Length && !own.Contains(i), $"the escape point {i} has no link, a double one, or one to itself");
+            Must(own.Length > 0 && own.Distinct().Count() == own.Length && !own.Contains(i),
+                $"the escape point {i} has no link, a double one, or one to itself");
             foreach (int to in own)
             {
                 Must(to >= 0 && to < links.Length && links[to].Contains(i), $"the escape point {i} links to {to}, but not the other way round");
@@ -64,7 +67,8 @@ public sealed partial class MapCheck
         foreach (var jump in map.Jumps)
         {
             string name = $"the jump {jump.Index} at {jump.Trigger.At}";
-            Point ahead = Point.Facing(jump.Trigger.Angle.ToFloat()), aside = new(ahead.Y, -ahead.X), start = jump.Trigger.At, across = (Point)jump.Target.At - start;
+            Point ahead = Point.Facing(jump.Trigger.Angle.ToFloat()), aside = new(ahead.Y, -ahead.X);
+            Point start = jump.Trigger.At, across = (Point)jump.Target.At - start;
             Must(Math.Abs(across.Dot(ahead) - probe) <= 0.15 && Math.Abs(across.Dot(aside)) <= 0.3, $"{name} has to land {probe} straight ahead");
             Must(ground.CanRun(start - ahead * 3.2, start - ahead * 0.6), $"{name} has no run-up of 3");
             double edge = Math.Max(0, jump.Trigger.HalfWidth.ToFloat() - 0.5);

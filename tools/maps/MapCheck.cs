@@ -37,11 +37,14 @@ public sealed partial class MapCheck
         Between(map.EscapePoints.Length, 2, 256, "escape points");
         Between(map.Grass.Length + map.Interactables.Length, 1, GameData.StaticReferencesSize, "patches and interactable obstacles together");
         Must(map.DataId == $"{map.Scene}MapData", $"the dataId is {map.DataId}, not {map.Scene}MapData");
-        Must(map.Jumps.DistinctBy(j => j.Index).Count() == map.Jumps.Length && map.Jumps.All(j => j.Index is >= 0 and < 256), "jumps need numbers of their own, from 0 to 255");
+        Must(map.Jumps.DistinctBy(j => j.Index).Count() == map.Jumps.Length && map.Jumps.All(j => j.Index is >= 0 and < 256),
+            "jumps need numbers of their own, from 0 to 255");
         var regions = map.Grass.Select(g => g.Region).Distinct().Order().ToArray();
-        Must(regions.Length <= 256 && regions.SequenceEqual(Enumerable.Range(0, regions.Length)), "the regions of grass have to be numbered from 0 without gaps");
+        Must(regions.Length <= 256 && regions.SequenceEqual(Enumerable.Range(0, regions.Length)),
+            "the regions of grass have to be numbered from 0 without gaps");
 
-        void Between(int count, int least, int most, string what) => Must(count >= least && count <= most, $"there are {count} {what}; there may be {least} to {most}");
+        void Between(int count, int least, int most, string what) =>
+            Must(count >= least && count <= most, $"there are {count} {what}; there may be {least} to {most}");
     }
 
     void Shapes()
@@ -61,7 +64,8 @@ public sealed partial class MapCheck
         for (int i = 0; i < solids.Length; i++)
             foreach (var other in solids.Take(i))
             {
-                if (solids[i].Shape.Centre.To(other.Shape.Centre) > solids[i].Shape.Radius + other.Shape.Radius + 1.4 || water.Contains(solids[i].What) && water.Contains(other.What)) continue;
+                if (water.Contains(solids[i].What) && water.Contains(other.What)) continue;
+                if (solids[i].Shape.Centre.To(other.Shape.Centre) > solids[i].Shape.Radius + other.Shape.Radius + 1.4) continue;
                 double gap = solids[i].Shape.DistanceTo(other.Shape);
                 Must(gap is < 0.9 or > 1.35, $"the gap of {gap:0.00} between {solids[i]} and {other} is too narrow to pass and too wide to look closed");
             }
@@ -80,11 +84,14 @@ public sealed partial class MapCheck
             Must(region.DistinctBy(g => g.HideInZombieTag).Count() == 1, $"{name} loses only a part of its patches in Zombie Tag");
             foreach (var at in patches)
             {
-                Must(patches.Any(o => o != at && Math.Abs(o.X - at.X) <= 2 * width && Math.Abs(o.Y - at.Y) <= 2 * height), $"{name} has a patch that stands apart, at {at}");
-                Must(Enumerable.Range(0, 16).Select(turn => Point.Facing(turn * Math.PI / 8) * reach).All(d => Covers(at + d, head) && Covers(at - d, tail)), $"{name} does not hide an animal at {at}");
+                Must(patches.Any(o => o != at && Math.Abs(o.X - at.X) <= 2 * width && Math.Abs(o.Y - at.Y) <= 2 * height),
+                    $"{name} has a patch that stands apart, at {at}");
+                Must(Enumerable.Range(0, 16).Select(turn => Point.Facing(turn * Math.PI / 8) * reach).All(d => Covers(at + d, head) && Covers(at - d, tail)),
+                    $"{name} does not hide an animal at {at}");
             }
             foreach (var other in map.Grass.Where(g => g.Region > region.Key).Select(g => (Point)g.At))
-                Must(patches.All(at => Math.Abs(other.X - at.X) > 2 * width || Math.Abs(other.Y - at.Y) > 2 * height), $"{name} touches another region at {other}");
+                Must(patches.All(at => Math.Abs(other.X - at.X) > 2 * width || Math.Abs(other.Y - at.Y) > 2 * height),
+                    $"{name} touches another region at {other}");
 
             bool Covers(Point p, double radius) => patches.Any(g =>
                 new Point(Math.Max(0, Math.Abs(p.X - g.X) - width), Math.Max(0, Math.Abs(p.Y - g.Y) - height)).Length <= radius);

@@ -22,7 +22,11 @@ static class Accents
 
     /// <summary>Strokes in parts of the letter's box: from where to where, and how high.</summary>
     static readonly Dictionary<char, (float From, float To, float Top)> strokes =
-        new() { ['d'] = (0.38f, 1.16f, 0.16f), ['H'] = (-0.08f, 1.08f, 0.2f), ['h'] = (-0.16f, 0.62f, 0.16f), ['T'] = (0.14f, 0.86f, 0.5f), ['t'] = (-0.02f, 1.02f, 0.58f) };
+        new()
+        {
+            ['d'] = (0.38f, 1.16f, 0.16f), ['H'] = (-0.08f, 1.08f, 0.2f), ['h'] = (-0.16f, 0.62f, 0.16f),
+            ['T'] = (0.14f, 0.86f, 0.5f), ['t'] = (-0.02f, 1.02f, 0.58f),
+        };
 
     static readonly Dictionary<int, Recipe> known = new(
         from row in table from pair in row.Letters.Chunk(2) select KeyValuePair.Create((int)pair[0], new Recipe(pair[1], row.Mark, row.Place)))
@@ -67,7 +71,8 @@ static class Accents
     static Typeface.Drawing With(Typeface.Drawing letter, Typeface.Drawing mark, float left, float top)
     {
         int x0 = (int)MathF.Floor(MathF.Min(letter.X, left)), y0 = (int)MathF.Floor(MathF.Min(letter.Y, top));
-        int w = (int)MathF.Ceiling(MathF.Max(letter.X + letter.Width, left + mark.Width)) - x0, h = (int)MathF.Ceiling(MathF.Max(letter.Y + letter.Height, top + mark.Height)) - y0;
+        int w = (int)MathF.Ceiling(MathF.Max(letter.X + letter.Width, left + mark.Width)) - x0;
+        int h = (int)MathF.Ceiling(MathF.Max(letter.Y + letter.Height, top + mark.Height)) - y0;
         var cover = new byte[w * h];
         Put(letter, letter.X - x0, (int)(letter.Y - y0));
         Put(mark, (int)(left - x0), (int)(top - y0));

@@ -67,7 +67,8 @@ sealed unsafe partial class Batch
     public void Triangle(int a, int b, int c)
     {
         if (cuts.Count > 0) { Cut(a, b, c, 0); return; }
-        if (split || runs.Count == 0 || runs[^1] is var last && (last.Texture != texture || last.Clip != clip)) runs.Add(new(texture, clip, orderCount, 0, kept));
+        if (split || runs.Count == 0 || runs[^1] is var last && (last.Texture != texture || last.Clip != clip))
+            runs.Add(new(texture, clip, orderCount, 0, kept));
         split = false;
         (order[orderCount], order[orderCount + 1], order[orderCount + 2]) = ((ushort)a, (ushort)b, (ushort)c);
         orderCount += 3;
@@ -117,7 +118,8 @@ sealed unsafe partial class Batch
             if (run.Clip is { } box)
             {
                 Rlgl.EnableScissorTest();
-                Rlgl.Scissor((int)(box.X - corner.X), (int)(size.Y + corner.Y - box.Y - box.Height), (int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height));
+                Rlgl.Scissor((int)(box.X - corner.X), (int)(size.Y + corner.Y - box.Y - box.Height),
+                    (int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height));
             }
             else Rlgl.DisableScissorTest();
             var wanted = run.Kept > 0 ? BlendMode.AlphaPremultiply : apart ? BlendMode.CustomSeparate : BlendMode.Alpha;
@@ -141,7 +143,8 @@ sealed unsafe partial class Batch
         int* places = Rlgl.GetShaderLocsDefault();
         var white = Vector4.One;
         Rlgl.EnableShader(Rlgl.GetShaderIdDefault());
-        Rlgl.SetUniformMatrix(places[(int)ShaderLocationIndex.MatrixMvp], new Matrix4x4(2 / size.X, 0, 0, -1 - 2 * corner.X / size.X, 0, -2 / size.Y, 0, 1 + 2 * corner.Y / size.Y, 0, 0, 1, 0, 0, 0, 0, 1));
+        Rlgl.SetUniformMatrix(places[(int)ShaderLocationIndex.MatrixMvp],
+            new Matrix4x4(2 / size.X, 0, 0, -1 - 2 * corner.X / size.X, 0, -2 / size.Y, 0, 1 + 2 * corner.Y / size.Y, 0, 0, 1, 0, 0, 0, 0, 1));
         Rlgl.SetUniform(places[(int)ShaderLocationIndex.ColorDiffuse], &white, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(array);

@@ -48,7 +48,8 @@ public static class Movement
     extension(Picture picture)
     {
         /// <summary>Fills or empties the picture.</summary>
-        public Tween FillTo(float to, float seconds, Ease ease = Ease.Linear) => picture.Change("filled", picture.Filled, to, seconds, f => picture.Filled = f, ease);
+        public Tween FillTo(float to, float seconds, Ease ease = Ease.Linear) =>
+            picture.Change("filled", picture.Filled, to, seconds, f => picture.Filled = f, ease);
     }
 
     static Func<float, Vector3> Tremble(float strength, float seconds, int vibrations, float roll = 0) => t =>

@@ -18,7 +18,8 @@ public sealed class Tweens
         Start(target, property, new(from), new(to), seconds, ease, v => set(v.X));
 
     public Tween Change(object target, string property, Color from, Color to, float seconds, Action<Color> set, Ease ease = Ease.Linear) =>
-        Start(target, property, new(from.R, from.G, from.B, from.A), new(to.R, to.G, to.B, to.A), seconds, ease, v => set(new((byte)v.X, (byte)v.Y, (byte)v.Z, (byte)v.W)));
+        Start(target, property, new(from.R, from.G, from.B, from.A), new(to.R, to.G, to.B, to.A), seconds, ease,
+            v => set(new((byte)v.X, (byte)v.Y, (byte)v.Z, (byte)v.W)));
 
     internal Tween Start(object target, string property, Vector4 from, Vector4 to, float seconds, Ease ease, Action<Vector4> set)
     {

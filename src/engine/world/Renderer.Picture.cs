@@ -27,7 +27,8 @@ sealed partial class Renderer
         Matrix4x4.Invert(toPicture, out var toWorld);
         var eye = camera.Node.World;
         var ahead = Vector3.Normalize(new(eye.M31, eye.M32, eye.M33));
-        shaders.Shared.Set("toPicture", toPicture).Set("toWorld", toWorld).Set("viewer", camera.FieldOfView > 0 ? new Vector4(eye.Translation, 1) : new Vector4(-ahead, 0));
+        shaders.Shared.Set("toPicture", toPicture).Set("toWorld", toWorld);
+        shaders.Shared.Set("viewer", camera.FieldOfView > 0 ? new Vector4(eye.Translation, 1) : new Vector4(-ahead, 0));
         Spots.Face(eye);
 
         var (x, y, width, height) = Place(camera);

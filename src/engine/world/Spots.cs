@@ -22,8 +22,10 @@ sealed unsafe class Spots(Renderer renderer)
         Add(at, (right * cos + up * sin) * radius, (up * cos - right * sin) * radius * thin, color, 0, thin < 1 ? 0.25f : 0.5f);
     }
 
-    public void AddRing(Vector3 at, float radius, float width, Color color) => Add(at, new(radius, 0, 0), new(0, 0, radius), color, 1 - width / radius, MathF.Min(0.45f * width / radius, 0.5f));
-    public void AddHalo(Vector3 at, float radius, float width, Color color) => Add(at, right * radius, up * radius, color, 1 - width / radius, MathF.Min(0.45f * width / radius, 0.5f));
+    public void AddRing(Vector3 at, float radius, float width, Color color) =>
+        Add(at, new(radius, 0, 0), new(0, 0, radius), color, 1 - width / radius, MathF.Min(0.45f * width / radius, 0.5f));
+    public void AddHalo(Vector3 at, float radius, float width, Color color) =>
+        Add(at, right * radius, up * radius, color, 1 - width / radius, MathF.Min(0.45f * width / radius, 0.5f));
 
     /// <param name="hole">Where the colour begins, as a share of the radius.</param>
     /// <param name="soft">How far its edges fade.</param>

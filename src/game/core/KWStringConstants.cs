@@ -11,8 +11,10 @@ public static class KWStringConstants
         FAILED_MATCH_INVITE_DECLINATION = "Something went wrong, unable to decline match invite.";
 
     public const string
-        ANIMAL_CHEETAH = "cheetah", ANIMAL_LION = "lion", ANIMAL_GAZELLE = "gazelle", ANIMAL_ZEBRA = "zebra", ANIMAL_HYENA = "hyena", ANIMAL_WARTHOG = "warthog",
-        ANIMAL_WILDEBEEST = "wildebeest", ANIMAL_CROCODILE = "crocodile", ANIMAL_GIRAFFE = "giraffe", ANIMAL_HIPPO = "hippo", ANIMAL_TIGER = "tiger", ANIMAL_WOLF = "wolf",
+        ANIMAL_CHEETAH = "cheetah", ANIMAL_LION = "lion", ANIMAL_GAZELLE = "gazelle",
+        ANIMAL_ZEBRA = "zebra", ANIMAL_HYENA = "hyena", ANIMAL_WARTHOG = "warthog",
+        ANIMAL_WILDEBEEST = "wildebeest", ANIMAL_CROCODILE = "crocodile", ANIMAL_GIRAFFE = "giraffe",
+        ANIMAL_HIPPO = "hippo", ANIMAL_TIGER = "tiger", ANIMAL_WOLF = "wolf",
         ANIMAL_ELEPHANT = "elephant", ANIMAL_BEAR = "bear";
 
     public const string EMOTE_CRY = "cry", EMOTE_LAUGH = "laugh", EMOTE_TAUNT = "taunt";

@@ -126,7 +126,11 @@ public sealed class HomeServer : INetwork, IDisposable
             }
             foreach (var (wished, port) in places.Where(p => !hosts.Exists(h => h.Port == p.Value) && !IsWanted(p.Value)))
             {
-                try { hosts.Add(new(IPAddress.Loopback, port, new(), log, guests: wished == accountsPort ? accounts : null, neighbour: other => Hear(port, other))); }
+                try
+                {
+                    var guests = wished == accountsPort ? accounts : null;
+                    hosts.Add(new(IPAddress.Loopback, port, new(), log, guests: guests, neighbour: other => Hear(port, other)));
+                }
                 catch (SocketException) { continue; }
                 log($"this game now hosts the rooms of this machine, on port {port}");
             }

@@ -18,7 +18,8 @@ public sealed partial class RecordLayout
         if (nested.Type == typeof(EntityRef)) return [new(part.Offset, Named.Entity, 0)];
 
         // a reference to one type of entity is whatever turns into a general one by itself
-        if (nested.Type.GetMethod("op_Implicit", BindingFlags.Public | BindingFlags.Static, [nested.Type]) is { } general && general.ReturnType == typeof(EntityRef))
+        if (nested.Type.GetMethod("op_Implicit", BindingFlags.Public | BindingFlags.Static, [nested.Type]) is { } general
+            && general.ReturnType == typeof(EntityRef))
             return [new(part.Offset, Named.Entity, ((EntityRef)general.Invoke(null, [RuntimeHelpers.GetUninitializedObject(nested.Type)])!).Type)];
         return nested.names.Select(n => n with { Offset = part.Offset + n.Offset });
     }

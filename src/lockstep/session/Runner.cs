@@ -25,7 +25,8 @@ public sealed class Runner(IMatchHost host)
     {
         if (IsActive) throw new InvalidOperationException("a match is running: shut it down first");
         var config = start.From?.Session ?? start.Session;
-        var terms = new MatchTerms(config.Players, start.From?.Tick ?? config.FirstTick, start.From != null, start.From?.Configuration ?? start.Configuration) { LocalSlots = start.LocalSlots, InputSize = start.InputSize };
+        var (tick, configuration) = (start.From?.Tick ?? config.FirstTick, start.From?.Configuration ?? start.Configuration);
+        var terms = new MatchTerms(config.Players, tick, start.From != null, configuration) { LocalSlots = start.LocalSlots, InputSize = start.InputSize };
         parameters = start;
         session = start.Mode switch
         {

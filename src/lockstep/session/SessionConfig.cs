@@ -15,5 +15,6 @@ public sealed record SessionConfig
     /// <summary>The tick before a match's first. Never 0, which means "never" in many fields.</summary>
     public int FirstTick => RollbackWindow;
 
-    internal bool IsSound => Players is > 0 and <= MatchTerms.MostPlayers && TicksPerSecond is > 0 and <= 240 && RollbackWindow is > 0 and <= 600 && ChecksumInterval > 0;
+    internal bool IsSound =>
+        Players is > 0 and <= MatchTerms.MostPlayers && TicksPerSecond is > 0 and <= 240 && RollbackWindow is > 0 and <= 600 && ChecksumInterval > 0;
 }

@@ -30,7 +30,8 @@ sealed partial class Room
 
     void Send(int number, MatchMessage answer, ReadOnlyMemory<byte> body)
     {
-        if (answer == MatchMessage.Mismatch) note($"room {Name}: the machines disagree at tick {BinaryPrimitives.ReadInt32LittleEndian(body.Span)}, player {number} is told");
+        if (answer == MatchMessage.Mismatch)
+            note($"room {Name}: the machines disagree at tick {BinaryPrimitives.ReadInt32LittleEndian(body.Span)}, player {number} is told");
         members.Find(m => m.Number == number)?.Peer?.Send(Lane.Match, [(byte)answer, .. body.Span]);
     }
 

@@ -18,7 +18,8 @@ public class CatalogueTests
     [InlineData("NOBODY", SkinRank.Default, false, "Nobody")]
     [InlineData("skin_wolf_", SkinRank.Default, false, "")]
     public void A_short_code_tells_rank_and_name(string code, SkinRank rank, bool premium, string name) =>
-        Assert.Equal((rank, premium, name), (AnimalUtils.GetSkinRankFromShortCode(code), AnimalUtils.IsPremiumSkin(code), AnimalUtils.GetSkinNameFromCode(code)));
+        Assert.Equal((rank, premium, name),
+            (AnimalUtils.GetSkinRankFromShortCode(code), AnimalUtils.IsPremiumSkin(code), AnimalUtils.GetSkinNameFromCode(code)));
 
     [Fact]
     public void Every_skin_of_the_catalogue_has_a_model()
@@ -57,7 +58,8 @@ public class CatalogueTests
     [Fact]
     public void More_bots_dress_for_the_season_while_it_lasts()
     {
-        static int Festive() => Enumerable.Range(0, 3000).Count(_ => AnimalUtils.GetRandomSkinForBot(AnimalType.Hippo, BotDifficulty.Easy) == "skin_hippo_pumpkin");
+        static int Festive() =>
+            Enumerable.Range(0, 3000).Count(_ => AnimalUtils.GetRandomSkinForBot(AnimalType.Hippo, BotDifficulty.Easy) == "skin_hippo_pumpkin");
         Assert.InRange(Festive(), 450, 750);
         EventFlags.SetCurrentEventCodes([("halloween21_d2", false)]);
         Assert.InRange(Festive(), 1800, 2100);
@@ -68,7 +70,8 @@ public class CatalogueTests
     public void Maps_are_found_by_build_index_and_by_scene()
     {
         Assert.Equal("OasisRevised", MapUtils.GetSceneNameFromMapBuildIndex(MapUtils.GetBuildIndexOfFirstMap() + 3));
-        Assert.Equal(("Velmora", "Knick-Nacht", "Sandbox"), (MapUtils.GetMapDisplayNameFromMapKey("VelmoraRevised"), MapUtils.GetMapDisplayNameFromMapKey("KnickNachtRevised"), MapUtils.GetMapDisplayNameFromMapKey("Sandbox")));
+        string[] names = [.. new[] { "VelmoraRevised", "KnickNachtRevised", "Sandbox" }.Select(MapUtils.GetMapDisplayNameFromMapKey)];
+        Assert.Equal(["Velmora", "Knick-Nacht", "Sandbox"], names);
         Assert.Equal(MapFile.Scenes.Order(), MapUtils.PlayableSceneMap.Order());
     }
 }

@@ -35,7 +35,8 @@ public class DialogTests
     {
         int acted = 0;
         LoadingPanel.Display(true, "Finding your herd...");
-        ErrorDialog_V2.ShowMessage("Nobody is here", buttonAction: ErrorDialog_V2.ButtonAction.Friends, buttonClick: () => acted += ErrorDialog_V2.IsDisplaying() ? 1 : 100);
+        ErrorDialog_V2.ShowMessage("Nobody is here", buttonAction: ErrorDialog_V2.ButtonAction.Friends,
+            buttonClick: () => acted += ErrorDialog_V2.IsDisplaying() ? 1 : 100);
         game.Robot.Wait(0.5f).Tap("FRIENDS").Tap("FRIENDS").Wait(0.3f);
         Assert.Equal(1, acted);
         Assert.Equal("", game.Shown);

@@ -17,7 +17,7 @@ sealed class Game
         App.Preferences.Set("IMOK", music);
         App.Sounds.Started += clip => Heard.Add(clip.Name);
         App.Scenes.Lasting.Add(PopUpManager.Build(new TipCard().Build(), new AchievementUnlockedPanel().Build()));
-        App.Scenes.Lasting.Add(new Node("Sound") { new SoundManager { Upload = (on, arrived) => BackendManager.SetMusicSettings(on, (_, response, _, _) => arrived(response == ResponseCode.Successful)) } });
+        App.Scenes.Lasting.Add(new Node("Sound") { new SoundManager { Upload = UploadMusic } });
         Robot.Frames(2);
         Heard.Clear();
     }
@@ -32,4 +32,7 @@ sealed class Game
 
     /// <summary>On the screen, without the texts of empty controls.</summary>
     public string Shown => string.Join(" | ", Robot.Texts.Where(t => t != ""));
+
+    static void UploadMusic(bool on, Action<bool> arrived) =>
+        BackendManager.SetMusicSettings(on, (_, response, _, _) => arrived(response == ResponseCode.Successful));
 }

@@ -18,7 +18,8 @@ public class GameEventsTests
             news.GetType().GetMethod("Add")!.Invoke(news, [Listener(e.PropertyType.GetGenericArguments()[0], () => heard.Add(e.Name))]);
         }
 
-        var raises = typeof(GameEvents).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(m => !m.IsSpecialName).ToArray();
+        var raises = typeof(GameEvents).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(m => !m.IsSpecialName).ToArray();
         var reached = raises.ToDictionary(m => m.Name, m =>
         {
             heard.Clear();
@@ -31,6 +32,9 @@ public class GameEventsTests
         Assert.All(reached.Where(r => !r.Key.StartsWith("Point")), r => Assert.StartsWith($"On{r.Key}", r.Value));
     }
 
-    static Delegate Listener(Type kind, Action act) =>
-        Expression.Lambda(kind, Expression.Invoke(Expression.Constant(act)), kind.GetMethod("Invoke")!.GetParameters().Select(p => Expression.Parameter(p.ParameterType))).Compile();
+    static Delegate Listener(Type kind, Action act)
+    {
+        var parameters = kind.GetMethod("Invoke")!.GetParameters().Select(p => Expression.Parameter(p.ParameterType));
+        return Expression.Lambda(kind, Expression.Invoke(Expression.Constant(act)), parameters).Compile();
+    }
 }

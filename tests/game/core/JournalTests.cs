@@ -20,7 +20,8 @@ public sealed class JournalTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    string[] Lines => File.Exists(Path.Combine(folder, "journal.txt")) ? [.. File.ReadAllLines(Path.Combine(folder, "journal.txt")).Select(l => l.Length > 25 ? l[25..] : l)] : [];
+    string[] Lines => File.Exists(Path.Combine(folder, "journal.txt"))
+        ? [.. File.ReadAllLines(Path.Combine(folder, "journal.txt")).Select(l => l.Length > 25 ? l[25..] : l)] : [];
 
     [Fact]
     public void Nothing_is_written_before_the_player_has_agreed()
@@ -37,7 +38,15 @@ public sealed class JournalTests : IDisposable
     {
         PlayerInfo.Instance!.LastSelectedMap = "Labyrinth";
         Logger.FirebaseLog(QRVAnalytics.Event.ZombiesWin);
-        Logger.FirebaseLog(QRVAnalytics.Event.GameModeSelected, new Dictionary<string, object?> { ["Won"] = true, ["Screen"] = GameScreen.Main, ["Share"] = 1.5f, ["Nothing"] = null, ["Odd"] = new object() });
+        var details = new Dictionary<string, object?>
+        {
+            ["Won"] = true,
+            ["Screen"] = GameScreen.Main,
+            ["Share"] = 1.5f,
+            ["Nothing"] = null,
+            ["Odd"] = new object(),
+        };
+        Logger.FirebaseLog(QRVAnalytics.Event.GameModeSelected, details);
         Logger.FirebaseSwitchScreen(GameScreen.InGame);
         Assert.Equal(["event   ZombiesWin_Labyrinth", "event   GameMode  Won=true  Screen=Main  Share=1.5", "screen  InGame"], Lines);
     }
@@ -81,7 +90,8 @@ public sealed class JournalTests : IDisposable
         other.Start();
         other.Join();
         string text = File.ReadAllText(report!);
-        Assert.All((string[])["Velmora 2.8.0", "room       party", "region     unknown: no region", "the end", "GameStarted", "scene   Labyrinth"], part => Assert.Contains(part, text));
+        string[] parts = ["Velmora 2.8.0", "room       party", "region     unknown: no region", "the end", "GameStarted", "scene   Labyrinth"];
+        Assert.All(parts, part => Assert.Contains(part, text));
         Assert.Equal(report, journal.TakeUntoldCrash());
         Assert.Null(journal.TakeUntoldCrash());
     }

@@ -8,7 +8,13 @@ public class SoundTests
     [Fact]
     public void Everything_that_can_be_asked_for_sounds()
     {
-        foreach (var (kind, names) in new[] { (CueKind.Music, Enum.GetNames<SoundManager.BGMusicIndex>()), (CueKind.Interface, Enum.GetNames<SoundManager.UISoundsIndex>()), (CueKind.Effect, Enum.GetNames<SoundManager.SoundFXIndex>()) })
+        (CueKind, string[])[] cues =
+        [
+            (CueKind.Music, Enum.GetNames<SoundManager.BGMusicIndex>()),
+            (CueKind.Interface, Enum.GetNames<SoundManager.UISoundsIndex>()),
+            (CueKind.Effect, Enum.GetNames<SoundManager.SoundFXIndex>()),
+        ];
+        foreach (var (kind, names) in cues)
             Assert.All(names, name => Assert.NotNull(Cues.Find(kind, name)));
         Assert.All(Cues.All, cue => Assert.InRange(cue.Clip.Seconds, 0.05f, 90));
     }

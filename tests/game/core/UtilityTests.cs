@@ -12,7 +12,8 @@ public class UtilityTests
     [Theory]
     [InlineData("skin_zebra_midsummer", GameColors.SkinTextDefault)]
     [InlineData("skin_lion_heart", GameColors.SkinTextPremium)]
-    public void A_skin_s_name_has_the_colour_of_its_rank(string code, GameColors color) => Assert.Equal(ColorUtils.GetColor(color), ColorUtils.GetSkinNameColorFromCode(code));
+    public void A_skin_s_name_has_the_colour_of_its_rank(string code, GameColors color) =>
+        Assert.Equal(ColorUtils.GetColor(color), ColorUtils.GetSkinNameColorFromCode(code));
 
     [Fact]
     public void Colours_are_read_with_and_without_opacity()
@@ -26,9 +27,11 @@ public class UtilityTests
     [Fact]
     public void Times_ranks_and_versions_read_as_players_expect()
     {
-        Assert.Equal(("01:01:01", "2nd", "22th"), (StringUtils.GetTimestampString(90_061_000), StringUtils.GetRankingWithSuffix(2), StringUtils.GetRankingWithSuffix(22)));
+        Assert.Equal(("01:01:01", "2nd", "22th"),
+            (StringUtils.GetTimestampString(90_061_000), StringUtils.GetRankingWithSuffix(2), StringUtils.GetRankingWithSuffix(22)));
         app.Device.Version = "2.7.0";
-        Assert.Equal(("2.7.0_1.103.1live", "2.7.0_116", true), (GameSystemFlags.GetGameAndPUNVersion(), GameSystemFlags.GetGameVersion(), StringUtils.DoesVersionHaveSnow()));
+        Assert.Equal(("2.7.0_1.103.1live", "2.7.0_116", true),
+            (GameSystemFlags.GetGameAndPUNVersion(), GameSystemFlags.GetGameVersion(), StringUtils.DoesVersionHaveSnow()));
     }
 
     [Fact]

@@ -42,7 +42,8 @@ static class Companions
 
         public MatchMode Mode => player.Do(() => MatchRunner.Game!.Mode);
         public GameController Match => player.Robot.App.Find<GameController>()!;
-        public void Wish(GameMode mode, int seats, bool isRanked = false) => player.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(mode, seats, isRanked: isRanked, isRandom: true)));
+        public void Wish(GameMode mode, int seats, bool isRanked = false) =>
+            player.Do(() => MenuManager.Instance!.StartMatchmaking(Matchmaker.GetMatchmaker(mode, seats, isRanked: isRanked, isRandom: true)));
 
         /// <summary>How many animals are played by bots.</summary>
         public unsafe int Bots => player.Do(() =>

@@ -22,7 +22,14 @@ public class ReconnectionTests
         company.Until(() => all.All(p => p.State == GameState.Running && !p.Sees("econnect") && !p.Sees("opponent")));
 
         var sums = all.Select(_ => new Dictionary<int, ulong>()).ToArray();
-        foreach (var (player, mine) in all.Zip(sums)) player.Do(() => { var game = MatchRunner.Game!; game.Confirmed += tick => mine[tick.Tick] = game.Verified.Checksum(); });
+        foreach (var (player, mine) in all.Zip(sums))
+        {
+            player.Do(() =>
+            {
+                var game = MatchRunner.Game!;
+                game.Confirmed += tick => mine[tick.Tick] = game.Verified.Checksum();
+            });
+        }
         company.Frames(300);
         Assert.True(sums[0].Keys.Intersect(sums[1].Keys).Count() > 100);
         Assert.All(sums[0], s => Assert.Equal(s.Value, sums[1].GetValueOrDefault(s.Key, s.Value)));
@@ -224,7 +231,11 @@ public class ReconnectionTests
         var company = new Company();
         var all = company.Play(GameMode.SoloClassic, 2, "Ann", "Bob");
         var match = all[0].Do(() => MatchRunner.Game);
-        all[1].Do(() => SnapshotFrameSetup.Instance!.SendReplayFileData(Savegame.Of(MatchRunner.Game!).Write(SnapshotFrameSetup.ProtocolVersion), all[0].Client.LocalPlayer.Number));
+        all[1].Do(() =>
+        {
+            byte[] other = Savegame.Of(MatchRunner.Game!).Write(SnapshotFrameSetup.ProtocolVersion);
+            SnapshotFrameSetup.Instance!.SendReplayFileData(other, all[0].Client.LocalPlayer.Number);
+        });
         company.Frames(60);
         Assert.Same(match, all[0].Do(() => MatchRunner.Game));
         Assert.False(all[0].Do(() => SnapshotFrameSetup.Instance!.LoadDone));

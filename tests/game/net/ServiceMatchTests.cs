@@ -41,7 +41,13 @@ public class ServiceMatchTests
         var all = company.Meet(new() { MaxPlayers = 2 }, "Ann", "Bob");
         Person[] people = [.. all.Select((p, i) => new Person(p.Client.MatchChannel, new()
         {
-            Map = "OasisRevisedMapAsset", GameMode = GameMode.SoloClassic, TargetPlayers = 2, RealPlayersInRoom = 2, ScoreLimit = 2, RoundTimeLimit = 60, Seed = i,
+            Map = "OasisRevisedMapAsset",
+            GameMode = GameMode.SoloClassic,
+            TargetPlayers = 2,
+            RealPlayersInRoom = 2,
+            ScoreLimit = 2,
+            RoundTimeLimit = 60,
+            Seed = i,
         }))];
         for (int frame = 0; frame < 600; frame++)
         {

@@ -119,10 +119,15 @@ public class StoreTests : IDisposable
         visit.Do(() => App.Current.Find<StorePanel>()!.Show(new()
         {
             shopCurrencyOfferings = [pack],
-            preyPurchasableSkins = [new() { shortCode = "skin_zebra_albino", name = "Priceless" }, new() { shortCode = "skin_zebra_peanut", name = "Peanut", currencyCosts = new() { gold = 170, gems = 9 } }],
+            preyPurchasableSkins =
+            [
+                new() { shortCode = "skin_zebra_albino", name = "Priceless" },
+                new() { shortCode = "skin_zebra_peanut", name = "Peanut", currencyCosts = new() { gold = 170, gems = 9 } },
+            ],
         }));
         visit.Robot.Frames(2);
-        Assert.Equal(["150", "8  <sprite=0>", "170 <sprite index=1>"], visit.Robot.Texts.Intersect(["150", "8  <sprite=0>", "170 <sprite index=1>", "9 <sprite index=0>", "Priceless"]));
+        Assert.Equal(["150", "8  <sprite=0>", "170 <sprite index=1>"],
+            visit.Robot.Texts.Intersect(["150", "8  <sprite=0>", "170 <sprite index=1>", "9 <sprite index=0>", "Priceless"]));
     }
 
     [Theory, InlineData(1.5f, 150, true), InlineData(0.5f, 100, false)]

@@ -33,9 +33,13 @@ sealed class ItemDoor : IDisposable
                 using var response = context.Response;
                 (response.StatusCode, object body) = Answer(context.Request, store);
                 response.ContentType = "application/json";
-                await response.OutputStream.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(new { statusCode = response.StatusCode, body = JsonSerializer.Serialize(body, Accounts.Form) }));
+                var answer = new { statusCode = response.StatusCode, body = JsonSerializer.Serialize(body, Accounts.Form) };
+                await response.OutputStream.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(answer));
             }
-            catch (Exception x) when (x is HttpListenerException or IOException or ObjectDisposedException) { if (listener.IsListening) log($"the list of items: {x.Message}"); }
+            catch (Exception x) when (x is HttpListenerException or IOException or ObjectDisposedException)
+            {
+                if (listener.IsListening) log($"the list of items: {x.Message}");
+            }
         }
     }
 
@@ -43,7 +47,8 @@ sealed class ItemDoor : IDisposable
     (int Status, object Body) Answer(HttpListenerRequest request, Catalogue store)
     {
         string requestId = $"{request.RequestTraceIdentifier}";
-        if (key.Length == 0 || !CryptographicOperations.FixedTimeEquals(key, Encoding.UTF8.GetBytes(request.Headers["x-api-key"] ?? ""))) return (403, new { message = "This key opens nothing.", requestId });
+        if (key.Length == 0 || !CryptographicOperations.FixedTimeEquals(key, Encoding.UTF8.GetBytes(request.Headers["x-api-key"] ?? "")))
+            return (403, new { message = "This key opens nothing.", requestId });
         string name = request.QueryString["name"] ?? "", category = request.QueryString["category"] ?? "";
         Item[] found = [.. All(store).Where(i => Has(i.short_code, name) || Has(i.name, name)).Where(i => Has(i.category, category))];
         return (200, new { message = $"{found.Length} items", requestId, items = found });
@@ -54,7 +59,8 @@ sealed class ItemDoor : IDisposable
     static IEnumerable<Item> All(Catalogue store) =>
     [
         .. store.Animals.Select(a => new Item($"animal_{a.Name}", a.Name, "animal", Cost(a.Cost), [a.Role])),
-        .. store.Skins.Select(s => new Item(s.ShortCode, s.Name, "skin", Cost(s.CurrencyCosts), s.Seasonal ? [s.Animal, "seasonal"] : [s.Animal], skinRank: s.SkinRank)),
+        .. store.Skins.Select(s =>
+            new Item(s.ShortCode, s.Name, "skin", Cost(s.CurrencyCosts), s.Seasonal ? [s.Animal, "seasonal"] : [s.Animal], skinRank: s.SkinRank)),
         .. store.Emotes.Select(e => new Item(e.ShortCode, $"{e.Name} {e.Animal}", "emote", Cost(e.Cost), [e.Animal], emoteType: e.Name)),
     ];
 
@@ -62,6 +68,7 @@ sealed class ItemDoor : IDisposable
 
     public void Dispose() => listener.Close();
 
-    sealed record Item(string short_code, string name, string category, CurrencyCost? currency_cost, string[] tags, string? skinRank = null, string? emoteType = null);
+    sealed record Item(
+        string short_code, string name, string category, CurrencyCost? currency_cost, string[] tags, string? skinRank = null, string? emoteType = null);
     sealed record CurrencyCost(string short_code, int value);
 }

@@ -7,7 +7,8 @@ namespace Velmora.Cloud.Server.Doors;
 /// <summary>Animals, skins and emotes as things of one kind. Only an animal's name has "animal_" in it: the game goes by that.</summary>
 static class ItemRecords
 {
-    public static IEnumerable<object> All(Call call) => [.. call.Store.Animals.Select(Define), .. call.Store.Skins.Select(Define), .. call.Store.Emotes.Select(Define)];
+    public static IEnumerable<object> All(Call call) =>
+        [.. call.Store.Animals.Select(Define), .. call.Store.Skins.Select(Define), .. call.Store.Emotes.Select(Define)];
 
     /// <summary>What the player has, in the order in which it became his.</summary>
     public static IEnumerable<object> Of(Call call, Player player) =>

@@ -12,7 +12,8 @@ static class Links
     public static string Shorten(Call call, string link)
     {
         string target = link.Split(Parameter) is [_, var parameters] ? Uri.UnescapeDataString(parameters.Split('&')[0]) : "";
-        if (target.Split(Query) is not [var page, var invitation] || invitation != Friends.InvitationOf(call.Player)) throw new Refusal("This is not your invitation.");
+        if (target.Split(Query) is not [var page, var invitation] || invitation != Friends.InvitationOf(call.Player))
+            throw new Refusal("This is not your invitation.");
         return $"{page}/{Short(call.Player)}";
     }
 
@@ -23,7 +24,8 @@ static class Links
         string letters = link[(end + 1)..];
         if (letters.Length != OfId + OfProof) throw new Refusal("This invitation leads nowhere.");
         string first = letters[..OfId], last = $"{first}~";
-        var player = call.Database.All<string>("select id from player where id > @first and id < @last", new { first, last }).Select(id => call.Find(id)!).FirstOrDefault(p => Short(p) == letters);
+        var player = call.Database.All<string>("select id from player where id > @first and id < @last", new { first, last })
+            .Select(id => call.Find(id)!).FirstOrDefault(p => Short(p) == letters);
         return player is null ? throw new Refusal("This invitation leads nowhere.") : $"{link[..end]}{Query}{Friends.InvitationOf(player)}";
     }
 

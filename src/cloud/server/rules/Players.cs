@@ -51,5 +51,6 @@ static class Players
     }
 
     /// <summary>What the game can draw: every Latin letter of Europe; nothing invisible, nothing that is written from right to left.</summary>
-    internal static bool IsDrawn(char c) => c is >= ' ' and <= '~' or > '\u00A0' and <= 'ž' and not '\u00AD' or >= 'Ș' and <= 'ț' or >= 'Ẁ' and <= 'ẅ' or 'ẞ' or 'Ỳ' or 'ỳ';
+    internal static bool IsDrawn(char c) =>
+        c is >= ' ' and <= '~' or > '\u00A0' and <= 'ž' and not '\u00AD' or >= 'Ș' and <= 'ț' or >= 'Ẁ' and <= 'ẅ' or 'ẞ' or 'Ỳ' or 'ỳ';
 }

@@ -126,10 +126,15 @@ public sealed partial class GameSparksManager
         Send(RequestCode.SetUniqueDeviceIdentifier, "SetPlayerUniqueDeviceId",
             new { DEVICE_ID = uniqueDeviceId, CURRENT_PLATFORM = currentPlatform }, response =>
         {
-            if (response.HasErrors && client.DeviceIdentifierTries++ < MAX_TRIES) SetUniqueDeviceIdentifier(uniqueDeviceId, responseHandler);
-            else responseHandler(RequestCode.SetUniqueDeviceIdentifier, GetResponseCode(response),
-                response.HasErrors
-                    ? $"Failed to set Player's unique device identifier. ({Reason(response)})" : "Player's unique device identifier updated successfully!", response);
+            if (response.HasErrors && client.DeviceIdentifierTries++ < MAX_TRIES)
+            {
+                SetUniqueDeviceIdentifier(uniqueDeviceId, responseHandler);
+                return;
+            }
+            string outcome = response.HasErrors
+                ? $"Failed to set Player's unique device identifier. ({Reason(response)})"
+                : "Player's unique device identifier updated successfully!";
+            responseHandler(RequestCode.SetUniqueDeviceIdentifier, GetResponseCode(response), outcome, response);
         });
     }
 

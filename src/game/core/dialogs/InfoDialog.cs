@@ -25,7 +25,8 @@ public sealed class InfoDialog : Component
 
     /// <summary>A button shows only if it has something to do.</summary>
     /// <param name="positionY">How far above the middle of the screen it stands.</param>
-    public static void ShowDialog(string message, Action? leftButtonClick, Action? rightButtonClick, string leftButtonText = "", string rightButtonText = "", float positionY = 0, string? title = null) =>
+    public static void ShowDialog(string message, Action? leftButtonClick, Action? rightButtonClick,
+        string leftButtonText = "", string rightButtonText = "", float positionY = 0, string? title = null) =>
         PopUpManager.Find<InfoDialog>()?.Show(message, (leftButtonText, leftButtonClick), (rightButtonText, rightButtonClick), positionY, title);
 
     public static void HideDialog() => PopUpManager.Find<InfoDialog>()?.Hide();
@@ -58,7 +59,8 @@ public sealed class InfoDialog : Component
     {
         messageText.Type = new TextBlock(messageText.Text, Theme.Heading).Letters > longest ? Theme.Body.At(44).In(Theme.Ink) : Theme.Heading.At(60);
         bool buttons = leftButton.Active || rightButton.Active, both = leftButton.Active && rightButton.Active;
-        float top = titleBG.Active ? 100 : margin, text = Math.Clamp(new TextBlock(messageText.Text, messageText.Type, width - 2 * margin).Size.Y + 10, 110, 900);
+        float text = Math.Clamp(new TextBlock(messageText.Text, messageText.Type, width - 2 * margin).Size.Y + 10, 110, 900);
+        float top = titleBG.Active ? 100 : margin;
         float height = top + text + margin + (buttons ? buttonsHeight + margin : 0), each = both ? 385 : 620;
         leftButton.Style = both ? Theme.Blue : Theme.Main;
         card.Centre(width, height, 0, positionY);

@@ -13,13 +13,16 @@ public sealed class LoadingPanel : Component
     public Panel Build()
     {
         statusDisplayObject.Add(status_TMP.Fill(40, 0, 40, 0));
-        return panel = new Panel("LoadingPanel") { this, new Veil(), plate, new Footsteps().Centre(400, 110, 0, 60), statusDisplayObject.Centre(900, 70, 0, -66) }
-            .With(p => (p.Active, p.Motion) = (false, (all, t) => all.Opacity = t)).Fill();
+        return panel = new Panel("LoadingPanel")
+        {
+            this, new Veil(), plate, new Footsteps().Centre(400, 110, 0, 60), statusDisplayObject.Centre(900, 70, 0, -66),
+        }.With(p => (p.Active, p.Motion) = (false, (all, t) => all.Opacity = t)).Fill();
     }
 
     /// <param name="message">What the player waits for.</param>
     /// <param name="displayStatus">Whether the message shows.</param>
-    public static void Display(bool setActive, string? message = null, bool displayStatus = true) => PopUpManager.Find<LoadingPanel>()?.Show(setActive, message, displayStatus);
+    public static void Display(bool setActive, string? message = null, bool displayStatus = true) =>
+        PopUpManager.Find<LoadingPanel>()?.Show(setActive, message, displayStatus);
 
     void Show(bool setActive, string? message, bool displayStatus)
     {

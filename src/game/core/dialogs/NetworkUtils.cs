@@ -10,7 +10,9 @@ public static class NetworkUtils
     public static bool CheckNetwork(bool canWait = true)
     {
         if (IsConnectedToNetwork()) return true;
-        if (canWait) ErrorDialog_V2.ShowMessage("Failed to connect. Please check your internet connection and try again.", buttonAction: ErrorDialog_V2.ButtonAction.Reconnect_Network);
+        if (canWait)
+            ErrorDialog_V2.ShowMessage(
+                "Failed to connect. Please check your internet connection and try again.", buttonAction: ErrorDialog_V2.ButtonAction.Reconnect_Network);
         else ErrorDialog_V2.ShowMessage("Please check your internet connection.");
         return false;
     }

@@ -19,7 +19,11 @@ public sealed class PopUpManager : SceneSingleton<PopUpManager>
         var layer = new PopUpManager { infoDialog = new InfoDialog().Build(), loadingPanel = new LoadingPanel().Build() };
         var canvas = new Canvas("PopUps", aboveEverything) { layer };
         foreach (var other in others) canvas.Add(other);
-        foreach (var part in (ReadOnlySpan<Node>)[layer.loadingPanel, layer.infoDialog, new ErrorDialog_V2().Build(), new ToastPanel().Build(), layer.backendText.Build()]) canvas.Add(part);
+        canvas.Add(layer.loadingPanel);
+        canvas.Add(layer.infoDialog);
+        canvas.Add(new ErrorDialog_V2().Build());
+        canvas.Add(new ToastPanel().Build());
+        canvas.Add(layer.backendText.Build());
         return canvas;
     }
 

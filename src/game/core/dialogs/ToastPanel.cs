@@ -27,7 +27,8 @@ public sealed class ToastPanel : Component
         SoundManager.Instance?.PlayUISound(SoundManager.UISoundsIndex.Pop1);
         toastText.Text = message;
         image.Style = isPositive ? positiveColor : negativeColor;
-        image.At(0, 190, MathF.Min(980, new TextBlock(message, toastText.Type).Size.X + 2 * margin + 10), height).With(i => i.Position += new Vector3((Canvas.Screen.X - i.Size.X) / 2, 0, 0));
+        image.At(0, 190, MathF.Min(980, new TextBlock(message, toastText.Type).Size.X + 2 * margin + 10), height)
+            .With(i => i.Position += new Vector3((Canvas.Screen.X - i.Size.X) / 2, 0, 0));
         panel.Open();
         leaving?.Stop(); // the notice before this one has had its time
         leaving = After(Wait.Seconds(seconds), panel.Close);

@@ -8,6 +8,7 @@ static class MatchNews
     extension(Component component)
     {
         /// <summary>Under the rules of <see cref="Component.Hear(Action, Action)"/>.</summary>
-        public void Hear<T>(Action<T> listener) where T : SimEvent<T>, new() => component.Hear(() => SimEvent<T>.OnRaised += listener, () => SimEvent<T>.OnRaised -= listener);
+        public void Hear<T>(Action<T> listener) where T : SimEvent<T>, new() =>
+            component.Hear(() => SimEvent<T>.OnRaised += listener, () => SimEvent<T>.OnRaised -= listener);
     }
 }

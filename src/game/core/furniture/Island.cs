@@ -13,12 +13,15 @@ static class Island
 
     static readonly (float Radius, float Height, Color Color)[] rings =
     [
-        (0, 0, Color.Hex("#C9CF5E")), (1.5f, 0, Color.Hex("#C3CC5A")), (2.02f, 0, Color.Hex("#A8BF4C")), (2.14f, -0.05f, Color.Hex("#8FAE42")), (2.16f, -0.17f, Color.Hex("#7A9A3C")),
-        (2.08f, -0.19f, Color.Hex("#C58E5A")), (1.85f, -0.6f, Color.Hex("#A86F48")), (1.25f, -1.25f, Color.Hex("#8A5546")), (0.5f, -1.8f, Color.Hex("#6E463C")), (0, -1.95f, Color.Hex("#6E463C")),
+        (0, 0, Color.Hex("#C9CF5E")), (1.5f, 0, Color.Hex("#C3CC5A")), (2.02f, 0, Color.Hex("#A8BF4C")), (2.14f, -0.05f, Color.Hex("#8FAE42")),
+        (2.16f, -0.17f, Color.Hex("#7A9A3C")), (2.08f, -0.19f, Color.Hex("#C58E5A")), (1.85f, -0.6f, Color.Hex("#A86F48")),
+        (1.25f, -1.25f, Color.Hex("#8A5546")), (0.5f, -1.8f, Color.Hex("#6E463C")), (0, -1.95f, Color.Hex("#6E463C")),
     ];
 
-    public static Visual Build(Quality quality) => new Glade(Ground(), Blades(quality), quality,
-        (Prop.Acacia, 1.55f, -0.85f, 0.72f, 0.4f), (Prop.WideAcacia, -1.5f, -0.95f, 0.66f, 2), (Prop.Kopje, -0.05f, -1.15f, 0.62f, 1), (Prop.Bush, 0.85f, -1.2f, 0.6f, 0), (Prop.Bush, -0.95f, -1.2f, 0.5f, 2));
+    public static Visual Build(Quality quality) => new Glade(
+        Ground(), Blades(quality), quality,
+        (Prop.Acacia, 1.55f, -0.85f, 0.72f, 0.4f), (Prop.WideAcacia, -1.5f, -0.95f, 0.66f, 2), (Prop.Kopje, -0.05f, -1.15f, 0.62f, 1),
+        (Prop.Bush, 0.85f, -1.2f, 0.6f, 0), (Prop.Bush, -0.95f, -1.2f, 0.5f, 2));
 
     static Mesh Ground()
     {
@@ -38,7 +41,8 @@ static class Island
             var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
             float reach = MathF.Sqrt(random.NextSingle());
             var at = new Vector2(cos * 2.06f, sin * 1.62f) * reach;
-            if (at.Y < -0.55f && reach > 0.55f || reach > 0.95f && at.Y < 0.6f) gardener.Tuft(mesh, random, at, 0.26f + 0.3f * MathF.Min(1, 0.4f - at.Y * 0.4f) * random.NextSingle(), 4, true);
+            if (at.Y < -0.55f && reach > 0.55f || reach > 0.95f && at.Y < 0.6f)
+                gardener.Tuft(mesh, random, at, 0.26f + 0.3f * MathF.Min(1, 0.4f - at.Y * 0.4f) * random.NextSingle(), 4, true);
             else if (random.NextSingle() < 0.12f) gardener.Tuft(mesh, random, at, 0.13f, 4, false);
             else if (random.NextSingle() < 0.035f) gardener.Flower(mesh, random, at, season.Flowers, 0.1f, 0.9f);
         }

@@ -5,7 +5,8 @@ public sealed class SectionTitle : Element
 {
     readonly Ribbon title;
 
-    public SectionTitle(string text) : base(text) => Add(title = new Ribbon(text, Theme.Violet).Over(0.5f, 60).With(r => (r.AnchorMin, r.AnchorMax) = (new(0.5f), new(0.5f))));
+    public SectionTitle(string text) : base(text) =>
+        Add(title = new Ribbon(text, Theme.Violet).Over(0.5f, 60).With(r => (r.AnchorMin, r.AnchorMax) = (new(0.5f), new(0.5f))));
 
     public string Text { get => title.Text; set => title.Text = value; }
 

@@ -6,7 +6,8 @@ namespace Velmora.Game.Core.Services;
 /// <summary>Settings that are built into the program: a JSON file called after the type, like RanksSO.json, anywhere below src/game.</summary>
 public abstract class SingletonAsset<T> where T : SingletonAsset<T>, new()
 {
-    static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true, ReadCommentHandling = JsonCommentHandling.Skip, Converters = { new JsonStringEnumConverter() } };
+    static readonly JsonSerializerOptions options =
+        new() { PropertyNameCaseInsensitive = true, ReadCommentHandling = JsonCommentHandling.Skip, Converters = { new JsonStringEnumConverter() } };
     static T? instance;
 
     /// <summary>Of several files the first by name counts. Without one everything has its default.</summary>

@@ -13,7 +13,9 @@ public static class ModePicture
     {
         [GameMode.SoloClassic] = Between(Palette.PreyRole, Palette.PredatorRole, [AnimalType.Zebra], [AnimalType.Lion]),
         [GameMode.TeamClassic] = Between(Palette.Ours, Palette.Theirs, [AnimalType.Giraffe, AnimalType.Gazelle], [AnimalType.Tiger, AnimalType.Hyena]),
-        [GameMode.ZombieTag] = Between(Palette.SurvivorBar, Palette.ZombieBar, [AnimalType.Hippo, AnimalType.Elephant], [AnimalType.Warthog, AnimalType.Wildebeest], Palette.ZombieTint),
+        [GameMode.ZombieTag] = Between(
+            Palette.SurvivorBar, Palette.ZombieBar,
+            [AnimalType.Hippo, AnimalType.Elephant], [AnimalType.Warthog, AnimalType.Wildebeest], Palette.ZombieTint),
         [GameMode.TimedBattle] = Between(Theme.Blue, Theme.Main, [AnimalType.Cheetah], [AnimalType.Gazelle]),
         [GameMode.CustomGame] = Between(Theme.Violet, Theme.Violet, [AnimalType.Cheetah], [AnimalType.Wolf]),
     };
@@ -28,7 +30,8 @@ public static class ModePicture
         Color oursTop = ours.Top.Mix(Color.White, 0.15f), theirsTop = theirs.Top.Mix(Color.White, 0.15f);
         paint.Round(r, radius, theirsTop, theirs.Bottom);
         paint.Round(r with { Width = r.Width / 2 - lean }, radius, oursTop, ours.Bottom);
-        paint.Fill([new(middle - lean - radius, r.Y), new(middle + lean, r.Y), new(middle - lean, r.Bottom), new(middle - lean - radius, r.Bottom)], oursTop, ours.Bottom);
+        paint.Fill([new(middle - lean - radius, r.Y), new(middle + lean, r.Y), new(middle - lean, r.Bottom), new(middle - lean - radius, r.Bottom)],
+            oursTop, ours.Bottom);
         Cast(left, -1);
         Cast(right, 1);
         if (r.Height > 150) paint.Text("VS", new(middle - 120, r.Y, 240, r.Height), Theme.Hero.At(r.Height * 0.42f));

@@ -26,7 +26,8 @@ public sealed partial class CreditsPanel : Component
         }
         return new Panel("Credits")
         {
-            this, new Backdrop(Palette.StoreTop, Palette.StoreLow), new ScreenHead("CREDITS", () => BackPressed?.Invoke()), new GameName(190).At(0, 230, 1080, 240), new Scroll("List") { lines }.Fill(40, 540, 40, 380), new Onlookers(),
+            this, new Backdrop(Palette.StoreTop, Palette.StoreLow), new ScreenHead("CREDITS", () => BackPressed?.Invoke()),
+            new GameName(190).At(0, 230, 1080, 240), new Scroll("List") { lines }.Fill(40, 540, 40, 380), new Onlookers(),
         }.With(p => p.Motion = Panel.Settle).Fill();
     }
 }

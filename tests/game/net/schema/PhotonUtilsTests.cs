@@ -8,7 +8,8 @@ namespace Velmora.Game.Tests.Net.Schema;
 
 public class PhotonUtilsTests
 {
-    static readonly RoomOptions team = new() { Properties = new() { [RoomKeys.GameModeKey] = (int)GameMode.TeamClassic, [RoomKeys.TargetPlayersKey] = 4 }, MaxPlayers = 8 };
+    static readonly RoomOptions team =
+        new() { Properties = new() { [RoomKeys.GameModeKey] = (int)GameMode.TeamClassic, [RoomKeys.TargetPlayersKey] = 4 }, MaxPlayers = 8 };
 
     /// <summary>Each letter is a player's party; "-" has none.</summary>
     [Theory]
@@ -27,7 +28,8 @@ public class PhotonUtilsTests
         foreach (var p in all)
         {
             Assert.Equal(people, string.Concat(p.Client.Room!.Players.Select(o => PhotonUtils.GetProperty<int>(o.Properties, "TM_IDX"))));
-            var records = p.Client.Room.Players.Select(o => PhotonUtils.GetRuntimePlayerFromProperties(o.Properties, "")).Concat(p.Do(PhotonUtils.GetBotsFromRoomProperties)!).ToArray();
+            var records = p.Client.Room.Players.Select(o => PhotonUtils.GetRuntimePlayerFromProperties(o.Properties, ""))
+                .Concat(p.Do(PhotonUtils.GetBotsFromRoomProperties)!).ToArray();
             Assert.Equal(Enumerable.Range(0, all.Length + bots), records.Select(r => r.LocalPlayerIndex));
             Assert.Equal((people + computers).Select(c => c == '0' ? Team.Team0 : Team.Team1), records.Select(r => r.Team));
         }
