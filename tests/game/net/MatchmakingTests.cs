@@ -184,6 +184,8 @@ public class MatchmakingTests
     {
         var company = new Company();
         var ann = company.Open("Ann");
+        company.Frames(60);
+        ann.Robot.Tap("Settings");
         Choose("Singapore", 2);
         ann.IsCutOff = true;
         company.Until(() => !ann.Client.IsConnected);
@@ -197,8 +199,10 @@ public class MatchmakingTests
             company.Frames(30);
             if (ann.Sees("DISMISS") || ann.Sees("RECONNECT")) ann.Do(ErrorDialog_V2.DissmissErrorDialog);
             company.Frames(30);
-            ann.Robot.Tap("Region").Wait(0.5f).Tap(region);
+            ann.Robot.Tap("Rows/Region").Wait(0.5f).Tap(region);
             company.Until(() => ann.Client.IsInLobby && ann.Client.Region == code);
+            company.Frames(60);
+            Assert.False(ann.Sees("onnecting...")); // the settings, too, tell where he is
         }
     }
 }

@@ -6,6 +6,7 @@ namespace Velmora.Game.Net.Ui;
 public sealed class CurrentRegionText(Label text) : Component, IRealtimeCallbacks
 {
     public bool displayRegionLabel { get; init; }
+    public bool extraShort { get; init; }
 
     protected override void OnActivate() => Show();
     void IRealtimeCallbacks.OnConnected() => Show();
@@ -14,6 +15,7 @@ public sealed class CurrentRegionText(Label text) : Component, IRealtimeCallback
     void Show()
     {
         byte region = Online.Client.Region;
-        text.Text = (displayRegionLabel ? "Region: " : "") + PhotonUtils.RegionCodeToDisplayString(region);
+        string name = extraShort ? PhotonUtils.RegionCodeToShortDisplayString(region) : PhotonUtils.RegionCodeToDisplayString(region);
+        text.Text = (displayRegionLabel ? "Region: " : "") + name;
     }
 }
