@@ -19,7 +19,7 @@ public class QuietFrameTests
             var walker = new Walker();
             var idle = new State("Idle", 1, _ => { }, Loop: true).To("Walk", when: a => a["speed"] > 0);
             var animator = new Animator(idle, new State("*").To("Idle", on: "stop"));
-            var body = new Node("Body") { Collider.Round(0.5f, 1) };
+            var body = new Node("Body") { Collider.Box(Vector3.One) };
             scene.Add(new Node($"Animal {i}") { walker, animator, body }.With(n => n.Position = new(i % 20, 0, i / 20)));
         }
         var list = new ListView<string>("List", new RowKind<string>(100, () => new Line())) { Items = [.. Enumerable.Range(0, 100).Select(i => $"{i}")] };

@@ -23,7 +23,8 @@ public class NumberTests
         {
             Fix number = r.Next(Fix.Zero, 30000), angle = r.Next(-1000, (Fix)1000), x = r.Next(-100, (Fix)100), y = r.Next(-100, (Fix)100);
             Assert.Equal((long)Math.Sqrt(number.Raw * 65536.0), Fix.Sqrt(number).Raw);
-            Near(Math.Sin(angle.Raw / 65536.0), FixMath.Sin(angle));
+            FixMath.SinCos(angle, out var sin, out _);
+            Near(Math.Sin(angle.Raw / 65536.0), sin);
             Near(Math.Atan2(y.Raw, x.Raw), FixMath.Atan2(y, x));
             Near(Math.IEEERemainder(angle.Raw / 65536.0, Math.Tau), FixMath.WrapAngle(angle));
         }
@@ -40,7 +41,7 @@ public class NumberTests
         {
             var x = Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63));
             var y = i % 9 == 0 ? Fix.FromRaw(long.MinValue) : Fix.FromRaw((long)r.NextBits() >> r.Next(0, 63));
-            _ = new Fix2(x, y).Normalized().Heading() + FixMath.LerpAngle(x, y, Fix.Half) + FixMath.Sin(y);
+            _ = new Fix2(x, y).Normalized().Heading() + FixMath.LerpAngle(x, y, Fix.Half) + new Fix2(x, y).Rotated(y).X;
             ulong value = r.NextBits(), root = FixMath.SqrtFloor(value);
             Assert.True(root * root <= value && (root == uint.MaxValue || (root + 1) * (root + 1) > value));
         }

@@ -16,7 +16,6 @@ public class Values
         public Kind Kind;
         public float[] Numbers = [];
         public Texture? Texture;
-        public int Count => Numbers.Length / (int)Kind;
     }
 
     internal Dictionary<string, Entry> All { get; } = [];
@@ -24,9 +23,6 @@ public class Values
 
     /// <summary>Grows with every real change.</summary>
     internal int Version { get; private set; }
-
-    /// <summary>A number, or the first of several; 0 when it is not set.</summary>
-    public float Get(string name) => All.TryGetValue(name, out var entry) && entry.Numbers.Length > 0 ? entry.Numbers[0] : 0;
 
     internal void Put<T>(string name, Kind kind, ReadOnlySpan<T> value) where T : unmanaged
     {

@@ -14,13 +14,6 @@ public sealed class View
     public Stage Stage { get; internal set; }
     public Quality Quality { get; private set; }
 
-    /// <summary>Whether any of a ball can be in the picture. Meshes are tested by themselves; worth asking for what costs more than that.</summary>
-    public bool Sees(Vector3 centre, float radius)
-    {
-        foreach (ref readonly var side in sides.AsSpan()) if (side.X * centre.X + side.Y * centre.Y + side.Z * centre.Z + side.W < -radius) return false;
-        return true;
-    }
-
     /// <param name="pose">For a mesh with bones: three rows of its matrix a bone.</param>
     public void Draw(Mesh mesh, Material material, in Matrix4x4 world, ReadOnlySpan<Vector4> pose = default)
     {
