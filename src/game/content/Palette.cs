@@ -35,7 +35,6 @@ public static class Palette
         LowBar = Theme.Red with { Rim = 4 },
         RankBar = Theme.Violet,
         ZombieBar = ZombieRole,
-        InfectedBar = new(Color.Hex("#FFD23A"), Theme.GoldDeep),
         SurvivorBar = new(Color.Hex("#B6F06A"), Survivor);
 
     /// <summary>Gold, silver and the other stuff that icons are made of: light and dark.</summary>

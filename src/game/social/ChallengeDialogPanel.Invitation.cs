@@ -1,6 +1,7 @@
 using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend;
 using Velmora.Game.Backend.Legacy;
+using Velmora.Game.Core;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
@@ -93,7 +94,7 @@ public sealed partial class ChallengeDialogPanel : IBackListener
     {
         if (Take() is { } invitation) BackendManager.DeclineInvite(invitation.hostPlayerId, invitation.isPartyInvite, AccountAnswer.For(answer =>
         {
-            if (!answer.IsGood) ErrorDialog_V2.ShowMessage("Something went wrong, unable to decline match invite.");
+            if (!answer.IsGood) ErrorDialog_V2.ShowMessage(KWStringConstants.FAILED_MATCH_INVITE_DECLINATION);
         }));
     }
 

@@ -49,6 +49,6 @@ static class RoomMate
 
     public static void CancelInvite(Friend friend, string? roomName) => BackendManager.CancelInvite(friend.playerId!, roomName, AccountAnswer.For(answer =>
     {
-        if (!answer.IsGood) ErrorDialog_V2.ShowMessage("Something went wrong, unable to cancel match invite.");
+        if (!answer.IsGood) ErrorDialog_V2.ShowMessage(KWStringConstants.FAILED_MATCH_INVITE_CANCELLATION);
     }));
 }

@@ -27,7 +27,7 @@ public class GameEventsTests
             return Assert.Single(heard);
         });
 
-        Assert.Equal(41, reached.Values.Distinct().Count());
+        Assert.Equal(raises.Length, reached.Values.Distinct().Count());
         Assert.Equal("OnPointerSetTarget", reached["PointToTarget"]);
         Assert.All(reached.Where(r => !r.Key.StartsWith("Point")), r => Assert.StartsWith($"On{r.Key}", r.Value));
     }

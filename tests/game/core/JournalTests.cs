@@ -80,6 +80,10 @@ public sealed class JournalTests : IDisposable
     public void A_crash_tells_all_that_is_needed_and_the_player_hears_of_it_once()
     {
         app.Device.Version = "2.8.0";
+        PlayerInfo.Instance!.DisplayName = "Anna";
+        app.Scenes.Lasting.Add(new Node("Reports") { new CrashlyticsManager() });
+        CrashlyticsManager.Instance!.ActivateCrashlyticsInitialized();
+        Logger.SetCrashlytisPlayerInfo();
         Logger.FirebaseLog(QRVAnalytics.Event.GameStarted);
         app.Scenes.Open(new Node("Labyrinth"));
         journal.Remember("room", () => "party");
@@ -90,7 +94,7 @@ public sealed class JournalTests : IDisposable
         other.Start();
         other.Join();
         string text = File.ReadAllText(report!);
-        string[] parts = ["Velmora 2.8.0", "room       party", "region     unknown: no region", "the end", "GameStarted", "scene   Labyrinth"];
+        string[] parts = ["Velmora 2.8.0", "player     Anna", "room       party", "region     unknown: no region", "the end", "GameStarted", "scene   Labyrinth"];
         Assert.All(parts, part => Assert.Contains(part, text));
         Assert.Equal(report, journal.TakeUntoldCrash());
         Assert.Null(journal.TakeUntoldCrash());

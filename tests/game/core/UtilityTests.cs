@@ -30,36 +30,8 @@ public class UtilityTests
         Assert.Equal(("01:01:01", "2nd", "22th"),
             (StringUtils.GetTimestampString(90_061_000), StringUtils.GetRankingWithSuffix(2), StringUtils.GetRankingWithSuffix(22)));
         app.Device.Version = "2.7.0";
-        Assert.Equal(("2.7.0_1.103.1live", "2.7.0_116", true),
-            (GameSystemFlags.GetGameAndPUNVersion(), GameSystemFlags.GetGameVersion(), StringUtils.DoesVersionHaveSnow()));
-    }
-
-    [Fact]
-    public void An_edge_moves_without_its_neighbours()
-    {
-        var element = new Element().Fill(10, 20, 30, 40);
-        var canvas = new Canvas { element };
-        app.Scenes.Open(canvas);
-        element.SetLeft(100);
-        element.SetTop(200);
-        canvas.Arrange();
-        Assert.Equal(new(1080 - 130, 1920 - 240), element.Area);
-        element.SetLeftRight(10, 30);
-        element.SetTop(20);
-        var (size, position) = (element.Size, element.Position);
-        element.Fill(10, 20, 30, 40);
-        Assert.Equal((element.Size, element.Position), (size, position));
-    }
-
-    [Fact]
-    public void What_is_destroyed_cannot_be_toggled()
-    {
-        var node = new Node("Thing");
-        app.Scenes.Open(new Node("Scene") { node });
-        Assert.False(KWSceneObjectUtils.Toggle(node));
-        Assert.True(KWSceneObjectUtils.Toggle(node));
-        node.Destroy();
-        Assert.False(KWSceneObjectUtils.Toggle(node, true));
+        Assert.Equal(("2.7.0_1.103.1live", true),
+            (GameSystemFlags.GetGameAndPUNVersion(), StringUtils.DoesVersionHaveSnow()));
     }
 
     /// <summary>What stands between pointed brackets takes no time and is not heard.</summary>

@@ -21,9 +21,6 @@ public sealed partial class GameEvents
     public News<Action> OnTutorialAteGrass { get; } = new();
     public void TutorialAteGrass() => OnTutorialAteGrass.Tell?.Invoke();
 
-    public News<Action<float>> OnTutorialAteGrassSoFar { get; } = new();
-    public void TutorialAteGrassSoFar(float amountEatenSoFar) => OnTutorialAteGrassSoFar.Tell?.Invoke(amountEatenSoFar);
-
     public News<Action<int>> OnCharacterHiddenFor1Second { get; } = new();
     public void CharacterHiddenFor1Second(int playerIndex) => OnCharacterHiddenFor1Second.Tell?.Invoke(playerIndex);
 
@@ -56,9 +53,6 @@ public sealed partial class GameEvents
 
     public News<Action<int, bool>> OnToggleStaminaRegen { get; } = new();
     public void ToggleStaminaRegen(int playerIndex, bool shouldRegen) => OnToggleStaminaRegen.Tell?.Invoke(playerIndex, shouldRegen);
-
-    public News<Action<int, bool>> OnToggleStaminaConsume { get; } = new();
-    public void ToggleStaminaConsume(int playerIndex, bool shouldConsume) => OnToggleStaminaConsume.Tell?.Invoke(playerIndex, shouldConsume);
 
     public News<Action<int>> OnTutorialDepleteStamina { get; } = new();
     public void TutorialDepleteStamina(int playerIndex) => OnTutorialDepleteStamina.Tell?.Invoke(playerIndex);

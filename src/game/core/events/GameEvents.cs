@@ -15,9 +15,6 @@ public sealed partial class GameEvents : SingletonComponent<GameEvents>
     public News<Action<bool>> OnToggleMenuObjects { get; } = new();
     public void ToggleMenuObjects(bool show) => OnToggleMenuObjects.Tell?.Invoke(show);
 
-    public News<Action<bool>> OnToggleModelViewer { get; } = new();
-    public void ToggleModelViewer(bool active) => OnToggleModelViewer.Tell?.Invoke(active);
-
     public News<Action> OnGameQuitConfirmed { get; } = new();
     public void GameQuitConfirmed() => OnGameQuitConfirmed.Tell?.Invoke();
 

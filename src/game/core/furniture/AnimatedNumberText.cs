@@ -24,11 +24,6 @@ public sealed class AnimatedNumberText(Label numberText) : Component
         (this.prefix, this.suffix) = (prefix ?? this.prefix, suffix ?? this.suffix);
     }
 
-    public void SetText(string text) => numberText.Text = text;
-
-    /// <summary>Stops where it is.</summary>
-    public void AlreadyDone() => shouldStart = false;
-
     protected override void OnStep()
     {
         if (!shouldStart) return;

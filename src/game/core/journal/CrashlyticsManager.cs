@@ -5,8 +5,6 @@ namespace Velmora.Game.Core.Journal;
 /// <summary>The way to the journal for reports of faults, with a few faults to try it out.</summary>
 public sealed class CrashlyticsManager : SceneSingleton<CrashlyticsManager>
 {
-    public bool crashlyticsInitialized { get; private set; }
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -16,8 +14,8 @@ public sealed class CrashlyticsManager : SceneSingleton<CrashlyticsManager>
     /// <summary>From now on faults are reported.</summary>
     public void ActivateCrashlyticsInitialized()
     {
-        crashlyticsInitialized = true;
-        CrashlyticsHelper.User ??= new();
+        var user = CrashlyticsHelper.User ??= new();
+        Journal.Current?.Remember("player", () => user.Id is null ? null : user);
     }
 
     public void WriteCustomLog(string s) => Journal.Current?.Write("note", s);

@@ -5,5 +5,5 @@ public sealed class CrashlyticsUser
 {
     public string? Id { get; set; }
     public string? Name { get; set; }
-    public string? Email { get; set; }
+    public override string ToString() => $"{Name} ({Id})";
 }

@@ -9,9 +9,6 @@ public sealed class Setting<T>(string name, T or) where T : notnull
     /// <summary>Of the game whose frame is running.</summary>
     public T Value { get => Read(App.Current.Preferences, or); set => Write(App.Current.Preferences, value); }
 
-    /// <summary>Whether it was ever set.</summary>
-    public bool IsSet => App.Current.Preferences.Has(name);
-
     public void Forget() => App.Current.Preferences.Delete(name);
 
     /// <summary>For a value whose beginning depends on others.</summary>

@@ -119,12 +119,12 @@ public sealed partial class GameOverPanel
         List<string> others = [.. ids.Skip(1).Order(StringComparer.InvariantCulture)];
         return new()
         {
-            temporaryRoomName = GetTemporaryRoomName(master, others, gameMode), masterClientPlayerId = master, nonMasterPlayerIds = others, expectedUsers = ids,
+            temporaryRoomName = GetTemporaryRoomName(master, others, gameMode), masterClientPlayerId = master, nonMasterPlayerIds = others,
             playerInfo = [.. room.Players.Select(GetPlayerInfo)],
             playerProperties = [.. room.Players.Select(p => p.Properties)],
             roomProperties = room.Properties,
             gameMode = PhotonUtils.GetProperty<int>(room.Properties, RoomKeys.GameModeKey),
-            targetPlayers = PhotonUtils.GetRoomTargetPlayers(null), isCustomGame = PhotonUtils.IsCustomGame(),
+            isCustomGame = PhotonUtils.IsCustomGame(),
         };
     }
 

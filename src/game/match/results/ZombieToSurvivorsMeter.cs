@@ -11,13 +11,12 @@ public sealed class ZombieToSurvivorsMeter : Component
 
     readonly Label zombieCountText = Count(), survivorCountText = Count();
     int totalPlayerCount;
-    float turned, infected; // as shown, in players
+    float turned; // as shown, in players
 
     static Label Count() => new("0", Theme.OnSmall.At(42)) { Align = Align.Centre };
 
     /// <summary>Everybody who has turned, also those beyond the number of players.</summary>
     public int zombieCount { get; private set; }
-    public int infectedCount { get; private set; }
 
     public Element Build() => new Element("Zombies and survivors")
     {
@@ -40,12 +39,6 @@ public sealed class ZombieToSurvivorsMeter : Component
         Write();
     }
 
-    public void SetInfectedCount(int count)
-    {
-        infectedCount = Math.Clamp(count, 0, totalPlayerCount);
-        if (Node.App is not null) Node.Change("infected", infected, infectedCount, animateDuration, v => infected = v);
-    }
-
     public void SetTurnedZombieCount(int count)
     {
         if (count > zombieCount) zombieCountText.Parent?.Punch(0.04f, 0.35f, 1);
@@ -60,15 +53,11 @@ public sealed class ZombieToSurvivorsMeter : Component
 
     void Draw(Painter paint, Box area)
     {
-        float radius = area.Height / 2, perPlayer = totalPlayerCount > 0 ? area.Width / totalPlayerCount : 0;
+        float radius = area.Height / 2;
         paint.Round(area.Grow(6), radius + 6, Theme.Ink);
         paint.Round(area, radius, Palette.SurvivorBar.Top, Palette.SurvivorBar.Bottom);
-        Part(turned + infected, Palette.InfectedBar);
-        Part(turned, Palette.ZombieBar);
-
-        void Part(float players, Style fill)
-        {
-            if (players > 0.01f) paint.Round(area with { Width = MathF.Max(area.Height, players * perPlayer) }, radius, fill.Top, fill.Bottom);
-        }
+        if (turned <= 0.01f) return;
+        var zombies = area with { Width = MathF.Max(area.Height, area.Width * turned / totalPlayerCount) };
+        paint.Round(zombies, radius, Palette.ZombieBar.Top, Palette.ZombieBar.Bottom);
     }
 }

@@ -1,4 +1,3 @@
-using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Services;
 
 namespace Velmora.Game.Net.Schema;
@@ -8,7 +7,4 @@ public sealed partial class MultiplayerSetting : SingletonComponent<MultiplayerS
 {
     /// <summary>The size of a room that counts as full for a match that ends when a player is lost: a duel.</summary>
     public int maxPlayers = 2;
-
-    /// <summary>The map of the room made last.</summary>
-    public int multiplayerSceneBuildIndex = MapUtils.GetBuildIndexOfFirstMap();
 }

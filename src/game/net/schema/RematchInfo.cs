@@ -14,12 +14,11 @@ public sealed class RematchInfo
     public List<string> nonMasterPlayerIds = [];
 
     // In the order in which they came to the old room.
-    public List<string> expectedUsers = [];
     public List<CustomGamePlayerInfoObject> playerInfo = [];
     public List<Table> playerProperties = [];
 
     /// <summary>The old room's; the new one begins with them.</summary>
     public Table roomProperties = [];
-    public int gameMode, targetPlayers;
+    public int gameMode;
     public bool isCustomGame;
 }

@@ -62,7 +62,7 @@ public sealed partial class PhotonTasks
     /// <summary>Decides what is left to chance in a match: all its players have to know the same.</summary>
     public static void ChooseMap(Table properties, Matchmaker matchmaker)
     {
-        int map = MultiplayerSetting.Instance!.multiplayerSceneBuildIndex = PhotonUtils.GetRandomMap(matchmaker.gameMode, matchmaker.targetPlayers);
+        int map = PhotonUtils.GetRandomMap(matchmaker.gameMode, matchmaker.targetPlayers);
         properties[RoomKeys.MapKey] = MapUtils.GetSceneNameFromMapBuildIndex(map);
         properties[RoomKeys.RNGSeedKey] = Random.Shared.Next(seeds);
     }
