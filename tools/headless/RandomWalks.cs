@@ -1,6 +1,6 @@
 namespace Velmora.Headless;
 
-/// <summary>Lets a prey roam at random and then stand still wherever it has got to, until somebody catches it.</summary>
+/// <summary>Lets a prey roam at random for a while and then stand or run on, if need be against a wall, until somebody catches it.</summary>
 public static unsafe class RandomWalks
 {
     const int Longest = 40 * Frame.TicksPerSecond, Patience = 10 * 60 * Frame.TicksPerSecond;
@@ -22,7 +22,7 @@ public static unsafe class RandomWalks
         while (match.State != GameState.Running) match.Step();
         for (int i = 0; i < ticks && match.State == GameState.Running; i++) match.Step();
         if (match.State != GameState.Running) return null;
-        match.DoPeopleStand = true;
+        match.DoPeopleGoOn = true;
         int waited = 0;
         while (waited < Patience && match.State == GameState.Running) { match.Step(); waited++; }
         foreach (var c in match.Frame.GetAllPlayerCharacters()) if (Utils.IsPrey(c)) return (waited, $"{match.Frame.RuntimeConfig.Map} {c->Transform.Position}, --seed {match.Frame.RuntimeConfig.Seed}");

@@ -19,8 +19,9 @@ public static unsafe partial class Utils
         {
             fields.NavMeshTimeCounter = 0;
             if (!targetPosition.IsUsable) f.Simulation.Log("TargetPosition unusable");
-            if (targetPosition.IsUsable && targetPosition != here) NavAgentSystem.SetTarget(&character->Agent, mesh, targetPosition);
-            else NavAgentSystem.Stop(&character->Agent, &character->Body);
+            if (!targetPosition.IsUsable || targetPosition == here) NavAgentSystem.Stop(&character->Agent, &character->Body);
+            else if (IsBesidePath(mesh, here, targetPosition)) NavAgentSystem.GoStraight(&character->Agent, targetPosition);
+            else NavAgentSystem.SetTarget(&character->Agent, mesh, targetPosition);
         }
 
         if (character->Bot.IsBot) character->Bot.BotData.BotInput.Movement = targetPosition - here;
@@ -28,6 +29,10 @@ public static unsafe partial class Utils
         EvaluateInput(f, character, targetPosition == here ? MovementType.Idle : forceType);
         return mesh.Contains(targetPosition);
     }
+
+    /// <summary>Beside trees and walls no path leads to where an animal can stand. Bots take the last steps to such a place straight.</summary>
+    static bool IsBesidePath(NavMesh mesh, Fix2 position, Fix2 targetPosition) =>
+        !mesh.Contains(targetPosition) && IsPointWithinSqrDistance(targetPosition, position, 2);
 
     /// <summary>Makes an input of the way that the bot wants to go.</summary>
     public static void EvaluateInput(Frame f, PlayerCharacter* character, MovementType forceType)
