@@ -11,6 +11,10 @@ namespace Velmora.Game.Match;
 public sealed class LocalMatch(Options options)
 {
     const int targetPoints = 2, avatars = 11;
+
+    /// <summary>Of a timed battle. Every catch is a point there, and hunters who have all the time in the world catch everybody.</summary>
+    const int timedPoints = 4, timedSeconds = 60;
+
     readonly Dictionary<CharacterType, (AnimalType Animal, string Skin)> chosen = new()
     {
         [CharacterType.Prey] = (AnimalType.Zebra, "default"), [CharacterType.Predator] = (AnimalType.Lion, "default"),
@@ -32,16 +36,19 @@ public sealed class LocalMatch(Options options)
     /// <summary>Reads the map in the background, so that the first match begins without a pause.</summary>
     public void GetReady() => Task.Run(() => MatchAssets.Map(Map).NavMesh);
 
+    /// <summary>The player has asked for an animal that hunts.</summary>
+    bool IsHunter => options.Animal is { } animal && !AnimalUtils.IsAnimalPrey(animal);
+
     public void Prepare(QuantumRunnerLocalDebug runner)
     {
         if (options.Animal is { } animal) this[AnimalUtils.GetAnimalCharacterType(animal)] = (animal, "default");
         runner.Seed = options.Seed;
         runner.Config = new()
         {
-            GameMode = Mode, ScoreLimit = targetPoints, TeamCount = 2,
-            RoundTimeLimit = QuantumHelpers.GetRoundTimeLimitFromGameMode(Mode),
+            GameMode = Mode, ScoreLimit = Mode == GameMode.TimedBattle ? timedPoints : targetPoints, TeamCount = 2,
+            RoundTimeLimit = Mode == GameMode.TimedBattle ? timedSeconds : QuantumHelpers.GetRoundTimeLimitFromGameMode(Mode),
             RandomizeRoleAfter2Rounds = true,
-            Reverse1stRound = options.Animal is { } first && !AnimalUtils.IsAnimalPrey(first),
+            Reverse1stRound = IsHunter,
         };
         runner.Players = Seat(options.Seed is { } seed ? new Random(seed) : Random.Shared);
     }
@@ -49,10 +56,12 @@ public sealed class LocalMatch(Options options)
     RuntimePlayer[] Seat(Random random)
     {
         var (prey, predator) = (this[CharacterType.Prey], this[CharacterType.Predator]);
+        int own = IsHunter ? 1 : 0; // where roles stay with the teams, the second one hunts
         var all = new List<RuntimePlayer>
         {
             new()
             {
+                Team = (Team)own,
                 PlayerName = "You", AvatarIcon = PlayerInfo.Instance?.AvatarIconID ?? 0, SelectedPrey = prey.Animal, SelectedPredator = predator.Animal,
                 SelectedPreySkin = $"skin_{AnimalUtils.GetLowerString(prey.Animal)}_{prey.Skin}",
                 SelectedPredatorSkin = $"skin_{AnimalUtils.GetLowerString(predator.Animal)}_{predator.Skin}",
@@ -61,7 +70,7 @@ public sealed class LocalMatch(Options options)
         while (all.Count < (Mode switch { GameMode.SoloClassic => 2, GameMode.TeamClassic => Players, _ => 6 }))
             all.Add(new()
             {
-                Team = (Team)(all.Count % 2), PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]),
+                Team = (Team)((all.Count + own) % 2), PlayerName = MultiplayerSetting.GetRandomName([.. all.Select(p => p.PlayerName!)]),
                 AvatarIcon = random.Next(avatars), BotType = BotType.HFSM, Difficulty = (BotDifficulty)random.Next(3),
                 SelectedPrey = Draw(CharacterType.Prey), SelectedPredator = Draw(CharacterType.Predator),
             });

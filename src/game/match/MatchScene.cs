@@ -58,7 +58,7 @@ public sealed class MatchScene
         var mode = Online.Client.Room is null ? runner.Config.GameMode : PhotonUtils.GetGameModeFromPropertiesOrRoom(null);
         var style = MapVisuals.Decide(App.Current, mode);
         var scenery = new MapScenery(file, style, gameCamera, mode == GameMode.ZombieTag);
-        return new Node(map)
+        var scene = new Node(map)
         {
             match, new Node("Level") { new Level() },
             new Node("Controller")
@@ -77,6 +77,8 @@ public sealed class MatchScene
             new Node("Entities") { new EntityViewUpdater(View), new Crowd(uiCamera) }, players,
             tracking.screen.Build(), gui.Build(MapUtils.GetMapDisplayNameFromMapKey(map)),
         };
+        if (mode == GameMode.StatsDemo) scene.Add(new Demonstration(controller).Build());
+        return scene;
     }
 
     /// <summary>The node for an entity's look; null where the scenery shows it already.</summary>

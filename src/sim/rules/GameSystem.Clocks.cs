@@ -29,15 +29,15 @@ public sealed unsafe partial class GameSystem
         else ScoreForHoldingOut(f);
     }
 
-    /// <summary>A prey that is still free when the time is up has won the round for its team.</summary>
+    /// <summary>Every prey that is still free when the time is up is a point for its team, as every catch is one for the hunters.</summary>
     static void ScoreForHoldingOut(Frame f)
     {
         foreach (var c in f.GetAllPlayerCharacters())
         {
+            if (Utils.IsCurrentGameState(f, GameState.EndOfGame)) return;
             if (!Utils.IsPrey(c) || c->Fields.IsCaught) continue;
-            f.Signals.RoundEnd();
+            if (Utils.IsCurrentGameState(f, GameState.Running)) f.Signals.RoundEnd();
             f.Signals.TeamScore(c->Fields.Team, c);
-            return;
         }
     }
 

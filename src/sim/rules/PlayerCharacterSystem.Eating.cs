@@ -86,6 +86,7 @@ public sealed unsafe partial class PlayerCharacterSystem
         bool isHungry = f.Global->GameData.GameMode switch
         {
             GameMode.SoloClassic or GameMode.TeamClassic => head->Feeding.FoodEaten < head->Feeding.FoodTarget,
+            GameMode.TimedBattle => true,
             GameMode.ZombieTag => f.GameParams.ZT_EatToRegenStamina && !Utils.IsStaminaFull(f, c),
             _ => false,
         };

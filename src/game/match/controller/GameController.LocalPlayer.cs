@@ -56,7 +56,7 @@ public sealed unsafe partial class GameController
         var theirs = match.opponentTeamInfo ??= new();
         mine.PlayerName = isDuel ? local.playerName : "Your Team";
         if (match.opponentQuantumPlayers is [var first, ..]) theirs.PlayerName = isDuel ? first.playerName : "Opponents";
-        if (gameMode is GameMode.SoloClassic or GameMode.TeamClassic)
+        if (gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.TimedBattle)
         {
             matchGUI.nameboard.SetPlayerNames(gameMode, mine.PlayerName, theirs.PlayerName ?? "", Picture(mine, local),
                 Picture(theirs, match.opponentQuantumPlayers.FirstOrDefault() ?? local));

@@ -111,6 +111,6 @@ public sealed partial class GameController
     void Tell(string status, bool forceDisplay)
     {
         if (QuantumHelpers.GetCurrentFrame() is { } f)
-            matchGUI.matchStatusUpdateText.AddAndDisplayMatchStatus(new(QuantumHelpers.GetCurrentRound(), f.Number, status), forceDisplay);
+            matchGUI.matchStatusUpdateText.AddAndDisplayMatchStatus(new(RoundOfNews, f.Number, status), forceDisplay);
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class GameController
             shouldCheckConnectivity = !isLocalDebug;
         (isSinglePlayer, gameMode) = (config.IsSinglePlayer, config.GameMode);
         if (gameMode == GameMode.ZombieTag) SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.SelectZombieTag);
-        match.SetBasicMatchInfo(gameMode, isLocalDebug, f.Global->GameData.TargetPoints);
+        match.SetBasicMatchInfo(gameMode, f.Global->GameData.TargetPoints);
         matchGUI.SetGameModeUI(gameMode, config.TargetPlayers);
         matchGUI.ResetUI(f.Global->GameData.TargetPoints);
         GenerateRuntimeRoomPlayersWithBot();
@@ -56,6 +56,7 @@ public sealed partial class GameController
         var state = MatchRunner.Game is not { } game
             ? e.NewGameState
             : ((Frame)(game.Verified.Number == e.Tick ? game.Verified : game.Current)).Global->GameData.CurrentGameState;
+        if (gameMode == GameMode.TimedBattle && state == GameState.RoundEnd && currentGameState == GameState.Running) EndTimedRound();
         if (state != GameState.EndOfGame) currentGameState = state;
     }
 

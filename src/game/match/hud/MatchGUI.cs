@@ -10,7 +10,7 @@ namespace Velmora.Game.Match.Hud;
 /// <summary>Everything that lies over the world during a match. It knows where each part has its place; the parts know what they show.</summary>
 public sealed partial class MatchGUI : Component
 {
-    const float edge = 24, top = 28, roundInfoWidth = 912, roundInfoHeight = 104, inset = 26;
+    const float edge = 24, top = 28, roundInfoWidth = 912, roundInfoHeight = 104, inset = 26, timerWidth = 232;
 
     static readonly Sprite versus = (paint, area) =>
     {
@@ -56,7 +56,7 @@ public sealed partial class MatchGUI : Component
         {
             (soloTeamTimedRoundInfo = BuildRoundInfo(nameboard, scoreboard)),
             (foodMeterBar = foodMeter.Build()).With(bar => (bar.AnchorMin, bar.AnchorMax, bar.Position) = (new(0.5f, 1), new(0.5f, 1), new(0, -189, 0))),
-            (roundTimerPanel = RoundTimer.Build()).At(424, top, 232, 88),
+            (roundTimerPanel = RoundTimer.Build()).At(424, top, timerWidth, 88),
             (teamStatusRectTransform = teamStatusPanel.Build()).At(16, 190, 150, 0),
             zombieTagMeter.Build().At(236, 162, 608, 50).With(m => m.Active = false),
             zombieTagScoreboard.Build().At(edge, 372, 430, 0).With(s => s.Active = false),
@@ -92,6 +92,7 @@ public sealed partial class MatchGUI : Component
         soloTeamTimedRoundInfo.Active = foodMeterBar.Active = gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.TimedBattle;
         teamStatusRectTransform.Active = gameMode == GameMode.TeamClassic;
         roundTimerPanel.Active = gameMode is GameMode.ZombieTag or GameMode.TimedBattle;
+        if (gameMode == GameMode.TimedBattle) roundTimerPanel.At(edge + (roundInfoWidth - timerWidth) / 2, top, timerWidth, roundInfoHeight); // between the two sides
         zombieTagMeter.SetZombieTagUI(gameMode, players);
         countdownPanel.gameMode = gameMode;
     }

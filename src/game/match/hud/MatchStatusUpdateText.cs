@@ -9,7 +9,7 @@ namespace Velmora.Game.Match.Hud;
 /// </summary>
 public sealed partial class MatchStatusUpdateText : Component
 {
-    internal const int NoRound = 255;
+    internal const byte NoRound = 255;
     const int soon = 30; // ticks
     const float passing = 0.25f, reading = 1.5f, length = 2 * passing + reading; // seconds
     const float margin = 44, widest = 820;

@@ -45,7 +45,7 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     /// <summary>Whether there are animals that have to be told apart.</summary>
     public bool shouldGetPlayerReference;
 
-    public void SetBasicMatchInfo(GameMode gameMode, bool isLocalDebug, int targetPoints)
+    public void SetBasicMatchInfo(GameMode gameMode, int targetPoints)
     {
         this.gameMode = gameMode;
         if (Online.Client.Room is { } room && room.Properties.TryGetValue(RoomKeys.MapKey, out var played))
@@ -53,7 +53,7 @@ public sealed partial class MatchInfo : Component, IMatchRecord
             region = Regions.Names[Online.Client.Region];
             map = played as string; // another player wrote it
         }
-        InitializeRoundResultSequence(isLocalDebug ? 2 : targetPoints);
+        InitializeRoundResultSequence(targetPoints);
     }
 
     /// <summary>By name; of namesakes the first counts.</summary>

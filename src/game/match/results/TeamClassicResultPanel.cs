@@ -12,7 +12,7 @@ public sealed class TeamClassicResultPanel(VictoryRock rock, Action quit, Action
     sealed record Size(ResultBoxController ResultBox, ResultPlayerNames PlayerNames, GameOverAnimalGroup AnimalGroup);
 
     readonly Dictionary<int, Size> sizes = new[] { 2, 3, 4 }.ToDictionary(n => n, n => new Size(new(), new(n), new(rock, n)));
-    readonly GameOverAnimalModels alone = rock.Player("Alone", Palette.RingMe);
+    readonly GameOverAnimalModels alone = rock.Player("Alone", Palette.RingMe), others = rock.Player("Others", Palette.RingFriend);
     Size? active;
 
     /// <summary>Both sides, ours first.</summary>
@@ -31,7 +31,12 @@ public sealed class TeamClassicResultPanel(VictoryRock rock, Action quit, Action
         bool isWin = winningTeam == localPlayerTeam;
         SetResultText(isWin);
         foreach (var size in sizes.Values) size.ResultBox.Node.Active = false;
-        if (active is null) { ShowAlone(matchInfo.localQuantumPlayer, isWin); return; }
+        if (active is null)
+        {
+            if (matchInfo.gameMode == GameMode.StatsDemo) ShowEverybody(matchInfo.allPlayers);
+            else ShowAlone(matchInfo.localQuantumPlayer, isWin);
+            return;
+        }
         active.ResultBox.Node.Active = true;
         active.ResultBox.SetRoundsPossible(matchInfo.roundResultSequence?.Length ?? 0);
         active.ResultBox.SetNames("Your Team", "Opponents");
@@ -49,6 +54,18 @@ public sealed class TeamClassicResultPanel(VictoryRock rock, Action quit, Action
         Rock.Stand(Feet);
     }
 
+    /// <summary>A demonstration has no losers.</summary>
+    void ShowEverybody(QuantumPlayer[] all)
+    {
+        SetResultText(isWin: true);
+        resultText.Text = "That's all!";
+        int row = (all.Length + 1) / 2;
+        Rock.Arrange([alone], [others], animals: row);
+        foreach (var models in (GameOverAnimalModels[])[alone, others]) models.HideAll();
+        for (int i = 0; i < all.Length; i++) (i < row ? alone : others).AnimateModelAndSetActive(all[i].animalType, all[i].selectedAnimalSkin, isWin: true);
+        Rock.Stand(Feet - 180); // they fill the whole width, and need not touch the button below
+    }
+
     /// <returns>False where the sides are no teams of equal size: then there is nothing to go through.</returns>
     public bool StartRoundResultAnimation(MatchInfo matchInfo)
     {
@@ -64,7 +81,7 @@ public sealed class TeamClassicResultPanel(VictoryRock rock, Action quit, Action
         (winningTeam, localPlayerTeam) = (matchInfo.winningTeam, (Team)(matchInfo.localQuantumPlayer?.team ?? 0));
         teamPlayers = [.. matchInfo.allPlayers.Where(p => p.team == (int)localPlayerTeam)];
         opponentPlayers = [.. matchInfo.allPlayers.Where(p => p.team != (int)localPlayerTeam)];
-        active = matchInfo.gameMode == GameMode.TeamClassic && teamPlayers.Length == opponentPlayers.Length
+        active = matchInfo.gameMode is GameMode.TeamClassic or GameMode.TimedBattle && teamPlayers.Length == opponentPlayers.Length
             ? sizes.GetValueOrDefault(teamPlayers.Length)
             : null;
     }

@@ -34,6 +34,8 @@ public sealed partial class ModeSelectPanel : Component
         return panel.With(p => p.Motion = Panel.Settle).Fill();
     }
 
+    public bool Offers(GameMode mode) => cards.ContainsKey(mode);
+
     /// <param name="answer">The card's, where it asks for a size.</param>
     public void Show(GameMode chosen, int answer = 0) { foreach (var (mode, card) in cards) card.Mark(mode == chosen, answer); }
 
