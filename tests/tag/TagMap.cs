@@ -53,7 +53,7 @@ public static class TagMap
 
     static AnimatorGraph Gaits() => new()
     {
-        Guid = CharacterSystem.Animator, Bools = ["jump"], Numbers = ["Movement"],
+        Guid = CharacterSystem.Animator,
         States = [new("Idle", 2, true), new("Walk", 1, true), new("Run", Fix.Ratio(3, 5), true)],
         Ways =
         [

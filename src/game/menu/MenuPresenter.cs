@@ -69,7 +69,7 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
         View?.PresentProgressComponent(message, ProgressType.Reconnecting);
     }
 
-    void IPhotonConnectionListener.GUIOnConnectionSuccess(PhotonConnectionType connectionType)
+    void IPhotonConnectionListener.GUIOnConnectionSuccess()
     {
         if (isLossKnown) ErrorDialog_V2.DissmissErrorDialog(); // it is true no longer
         isLossKnown = false;

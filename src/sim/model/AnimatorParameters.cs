@@ -1,11 +1,8 @@
 namespace Velmora.Sim;
 
-/// <summary>What the rules tell a character's animator. Every animal's graph knows these, in this order.</summary>
+/// <summary>What the rules tell a character's animator. Every animal's graph knows these.</summary>
 public static class AnimatorParameters
 {
-    public static readonly string[] Bools = ["eatTrigger", "isEating", "jump", "jumping", "roundRunning", "win", "lose", "getBackUp", "isCaught", "hitTree"];
-    public static readonly string[] Numbers = ["Movement", "Direction"];
-
     /// <summary>Pulses: set for one tick.</summary>
     public const int EatTrigger = 0, Jump = 2, Win = 5, Lose = 6, GetBackUp = 7, HitTree = 9;
     public const int IsEating = 1, IsJumping = 3, RoundRunning = 4, IsCaught = 8;

@@ -32,7 +32,7 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
         }
         SetAnimalStats(f, c, spec, f.Assets.FindByPath<AnimalStatsData>("AnimalStatsData")!);
         c->Transform = new() { Position = spawnPosition, Rotation = rotation };
-        c->Body = new() { Enabled = true, Layer = Layers.Player, Mass = 1, Friction = 1, Shape = spec.ShapeConfig };
+        c->Body = new() { Enabled = true, Layer = Layers.Player, Mass = 1, Shape = spec.ShapeConfig };
         c->Agent.Acceleration = c->Stats.Acceleration;
         c->Fields.NavMeshUpdateRatio = DecisionUpdateRatio;
         c->Fields.CheckOpponentsUpdateRatio = CheckOpponentsUpdateRatio;

@@ -186,7 +186,7 @@ public class ResultTests
         })];
         var match = new MatchInfo { gameMode = mode, allPlayers = views, localQuantumPlayer = views[0], winningTeam = isWin ? Team.Team0 : Team.Team1, localPlayerInfo = new() { PlayerName = "Ann" }, opponentTeamInfo = new() { PlayerName = "Bob" }, roundResultSequence = rounds };
         var panel = new GameOverPanel();
-        return new Node("End") { panel.Build(), new Node("Referee") { new Referee(() => panel.DisplayResultPanel(match, isWin, 2, 0)) } };
+        return new Node("End") { panel.Build(), new Node("Referee") { new Referee(() => panel.DisplayResultPanel(match, isWin)) } };
     }
 
     sealed class Referee(Action whistle) : Component { protected override void OnStart() => whistle(); }

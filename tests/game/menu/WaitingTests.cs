@@ -56,16 +56,16 @@ public class WaitingTests
         game.Robot.Wait(1);
         Fail("DISMISS");
         Fail(null);
-        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        Tell(l => l.GUIOnConnectionSuccess());
         Fail("DISMISS");
-        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        Tell(l => l.GUIOnConnectionSuccess());
         Tell(l => l.GUIOnDisconnectedFromPhoton());
         game.Robot.Wait(4);
         Assert.Contains("Disconnected from the Game Server!", game.Shown);
-        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        Tell(l => l.GUIOnConnectionSuccess());
         Assert.DoesNotContain("Disconnected from the Game Server!", game.Shown); // nobody has to press anything
         Tell(l => l.GUIOnDisconnectedFromPhoton());
-        Tell(l => l.GUIOnConnectionSuccess(PhotonConnectionType.PhotonConnection));
+        Tell(l => l.GUIOnConnectionSuccess());
         game.Robot.Wait(5);
         Assert.DoesNotContain("Disconnected from the Game Server!", game.Shown);
 

@@ -66,7 +66,7 @@ public class RematchTests
     static Company.Player[] Ended(Company company, GameMode mode, params string[] names)
     {
         var all = company.Play(mode, names.Length, names);
-        foreach (var player in all) player.Do(() => player.Match.matchGUI.gameOverPanel.DisplayResultPanel(player.Match.match, isWin: true, 2, 0));
+        foreach (var player in all) player.Do(() => player.Match.matchGUI.gameOverPanel.DisplayResultPanel(player.Match.match, isWin: true));
         company.Until(() => all.All(p => p.Sees("REMATCH")));
         company.Frames(60);
         return all;

@@ -1,14 +1,20 @@
+using Velmora.Game.Content.Sound;
+
 namespace Velmora.Game.Content.Effects;
 
 /// <summary>Moments that deserve light. They play where their node is put, and take it away when they are over.</summary>
 public static class Celebration
 {
+    const float climb = 0.5f; // seconds, as long as the rocket whistles
+
     static readonly Color[] rockets = [Theme.Gold, Theme.Blue.Top, Theme.Green.Top, Theme.Red.Top, Theme.Violet.Top];
 
-    /// <summary>Rockets over a winner.</summary>
+    /// <summary>Rockets over a winner. One is heard for all of them, from its start.</summary>
     public static Node Fireworks() => new("Fireworks") { new Play(async show =>
     {
         show.Burst(Puffs.Confetti(), new(0, 7, 0), 120);
+        show.Sound("fireworksSfx");
+        await Wait.Seconds(climb);
         for (int i = 0; i < rockets.Length; i++)
         {
             var at = new Vector3(2.8f * MathF.Sin(i * 2.4f), 3 + i % 3 * 1.1f, 0);
@@ -48,6 +54,14 @@ public static class Celebration
         {
             Node.Add(new Node("Burst") { of }.With(n => (n.Position, n.Layer) = (at, Node.Layer)));
             of.Emit(count);
+        }
+
+        /// <param name="name">One of its variants is heard.</param>
+        public void Sound(string name)
+        {
+            var source = new SoundSource();
+            Node.Add(source);
+            source.PlayOnce(Random.Shared.GetItems([.. Cues.Variants(CueKind.Scene, name)], 1)[0].Clip);
         }
     }
 }

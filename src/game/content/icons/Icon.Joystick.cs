@@ -27,14 +27,5 @@ public static partial class Icon
         Paw(pen.Part(0, 0.02, 0.48), Of(role).Bottom);
     });
 
-    /// <summary>From a small print to a large one: hold it near for sneaking, far for running.</summary>
-    public static Sprite StickSteps(CharacterType role) => Sign(pen =>
-    {
-        var color = Of(role);
-        Paw(pen.Part(-0.62, 0.42, 0.3), color.Top);
-        Paw(pen.Part(-0.02, 0.05, 0.38), color.Top);
-        Paw(pen.Part(0.58, -0.42, 0.46), Theme.Gold);
-    });
-
     static Style Of(CharacterType role) => role == CharacterType.Prey ? Palette.PreyRole : Palette.PredatorRole;
 }

@@ -24,15 +24,6 @@ public static partial class Icon
         if (!on) Off(pen);
     });
 
-    public static Sprite Speaker(Color color, bool on = true) => Sign(pen =>
-    {
-        pen.Plate(-0.95, -0.34, -0.3, 0.34, 0.1, color);
-        pen.Shape(color, null, (-0.62, -0.3), (0, -0.84), (0, 0.84), (-0.62, 0.3));
-        if (!on) { Off(pen); return; }
-        pen.Arc(-0.05, 0, 0.44, 0.2, 0.14, 0.36, color);
-        pen.Arc(-0.05, 0, 0.86, 0.2, 0.14, 0.36, color);
-    });
-
     /// <summary>Crossed out.</summary>
     static void Off(Pen pen)
     {

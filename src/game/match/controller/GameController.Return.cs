@@ -17,7 +17,7 @@ public sealed unsafe partial class GameController
 
         if (currentGameState != GameState.EndOfGame) { if (IsNewRound(f)) BeginRound(game); }
         else if (gameMode == GameMode.ZombieTag) Run(() => ZombieTagGameEndRoutine(match.currentRound, WinnerOfZombieTag));
-        else End(now.TeamPoints[0] > now.TeamPoints[1] ? Team.Team0 : Team.Team1, now.TeamPoints[0], now.TeamPoints[1]);
+        else End(now.TeamPoints[0] > now.TeamPoints[1] ? Team.Team0 : Team.Team1);
     }
 
     /// <summary>At most one round is decided without the player: the next one waits for him. So he still knows the roles in which it was played.</summary>

@@ -21,7 +21,6 @@ public sealed partial class MatchInfo : Component, IMatchRecord
     /// <summary>From 0 on.</summary>
     public int currentRound;
     public Team winningTeam;
-    public int team0Score, team1Score;
 
     // Of this round; empty between rounds.
     public QuantumPlayer? localQuantumPlayer;

@@ -78,7 +78,7 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     }
 
     /// <summary>The result of a match with two sides.</summary>
-    public void DisplayResultPanel(MatchInfo matchInfo, bool isWin, int team0Score, int team1Score)
+    public void DisplayResultPanel(MatchInfo matchInfo, bool isWin)
     {
         this.matchInfo = matchInfo;
         Remember(isWin);

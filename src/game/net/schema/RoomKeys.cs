@@ -15,8 +15,6 @@ public static class RoomKeys
     public const string SelectedRounds = "SR";
     /// <summary>Identifier of the started game.</summary>
     public const string GameGUIDKey = "UID";
-    public const string ReadyToResumeCountKey = "RRC";
-    public const string LastMapKey = "LM";
     /// <summary>A property of each player, not of the room: whether the room was full at the start.</summary>
     public const string IsRoomFull = "IRF";
     /// <summary>A private room with a room code.</summary>
@@ -27,8 +25,6 @@ public static class RoomKeys
     public const string IsAgainstBotKey = "VBT";
     /// <summary>How many bots the room's properties describe.</summary>
     public const string BotCountKey = "BC";
-    /// <summary>Players and bots.</summary>
-    public const string PlayersInRoomKey = "PIR";
     /// <summary>The game mode's number. In the preferences: the mode last chosen.</summary>
     public const string GameModeKey = "GM";
     public const string IsRematchGame = "IRM";
@@ -38,10 +34,8 @@ public static class RoomKeys
     public const string TargetPlayersKey = "TRGT_PLYR";
     /// <summary>Display names of those invited to the party and not there yet.</summary>
     public const string PartyPendingInviteList = "PPIK";
-    public const string InvitedPlayersListKey = "IPLK";
     /// <summary>Whether the party in this room is searching for a match.</summary>
     public const string IsPartyMatchmaking = "IPMMK";
-    public const string PartyMemberNamesKey = "PMNK";
     /// <summary>Prey and predators are swapped for this game.</summary>
     public const string IsReversedRoles = "IRRK";
 

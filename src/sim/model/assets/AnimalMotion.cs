@@ -21,7 +21,7 @@ public static class AnimalMotion
         return
         [
             .. clips,
-            new AnimatorGraph { Path = graph, Guid = graph, Bools = AnimatorParameters.Bools, Numbers = AnimatorParameters.Numbers, States = States, Ways = [.. Ways()] },
+            new AnimatorGraph { Path = graph, Guid = graph, States = States, Ways = [.. Ways()] },
             new EventHandler { Path = handler, Guid = handler, Animal = animal, AnimatorGraphLink = graph, AllClipsLinks = [.. clips.Select(c => c.Guid)] },
         ];
     }
