@@ -4,7 +4,8 @@ using Velmora.Realtime.Server;
 
 namespace Velmora.Server;
 
-/// <summary>Gets the server its port, however long it takes: a game that has served this machine meanwhile gives it back when it is asked, within a second.</summary>
+/// <summary>Gets the server its port, however long it takes: a game that has served this machine meanwhile gives it back when it is asked,
+/// within a second.</summary>
 static class PortClaim
 {
     const int TryEvery = 500, Unusual = 6; // tries

@@ -19,7 +19,8 @@ sealed record ServerConfig
 
     const string FileName = "server.json";
 
-    /// <summary>Beside the accounts, where nobody publishes the key together with the sources. A server that was set up before that goes on with what lies in the folder where it is started.</summary>
+    /// <summary>Beside the accounts, where nobody publishes the key together with the sources. A server that was set up before that goes on with
+    /// what lies in the folder where it is started.</summary>
     public static string Usual => File.Exists(FileName) ? FileName : Path.Combine(Machine.Home, FileName);
 
     public int Version { get; init; } = 1;

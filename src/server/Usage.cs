@@ -20,6 +20,7 @@ sealed class Usage
         double core = (process.TotalProcessorTime - busy) / TimeSpan.FromSeconds(seconds);
         double rateIn = (now.BytesIn - bytesIn) / seconds, rateOut = (now.BytesOut - bytesOut) / seconds;
         (busy, bytesIn, bytesOut) = (process.TotalProcessorTime, now.BytesIn, now.BytesOut);
-        return $"{now.Players} players, {now.Rooms} rooms, {now.Matches} matches; {rateIn / 1000:F0} kB/s in, {rateOut / 1000:F0} out; {core:P0} of a core, {process.WorkingSet64 >> 20} MB";
+        return $"{now.Players} players, {now.Rooms} rooms, {now.Matches} matches; {rateIn / 1000:F0} kB/s in, {rateOut / 1000:F0} out; " +
+            $"{core:P0} of a core, {process.WorkingSet64 >> 20} MB";
     }
 }

@@ -26,7 +26,11 @@ public class QuietFrameTests
         for (int i = 0; i < 5; i++)
             scene.Add(new Canvas($"Canvas {i}", i)
             {
-                new Stack("Column", gap: 8) { new Label("One"), new Label("Two"), new Button("THREE").Sized(0, 100), new Stack(row: true) { new Toggle("Four").Sized(200, 80), new Label("Five") } }.Fill(),
+                new Stack("Column", gap: 8)
+                {
+                    new Label("One"), new Label("Two"), new Button("THREE").Sized(0, 100),
+                    new Stack(row: true) { new Toggle("Four").Sized(200, 80), new Label("Five") },
+                }.Fill(),
                 new Scroll("Scroll") { new Element().Sized(0, 3000) }.Centre(500, 500),
             });
         scene.Children[^1].Add(list.Fill());

@@ -20,7 +20,8 @@ public class TextTests
         if (letters > 0) Assert.Equal(letters, block.Letters); else Assert.InRange(block.Letters, 10, text.Length - 1);
     }
 
-    /// <summary>Groups that stay the same are shown as a kept picture from the third frame on. Nobody may see the difference, nor an old picture after a change.</summary>
+    /// <summary>Groups that stay the same are shown as a kept picture from the third frame on. Nobody may see the difference, nor an old picture
+    /// after a change.</summary>
     [Fact]
     public void A_kept_picture_looks_like_the_drawing_and_follows_every_change() => WindowThread.Do(window =>
     {

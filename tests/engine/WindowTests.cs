@@ -13,7 +13,11 @@ public class WindowTests
         app.Log.Written += line => errors.Add(line.ToString());
         var camera = new Camera { Background = Color.White };
         var field = new TextField("Name") { Text = "Zoë 🦒 👨‍👩‍👧 日本語 \ud83e" }.Centre(300, 100);
-        app.Scenes.Open(new Node("Scene") { new Node("Eye") { camera }, new Canvas { field, new Label("🦒 ≠ ż") { Align = Align.Centre }.Centre(400, 100, y: 300) } });
+        app.Scenes.Open(new Node("Scene")
+        {
+            new Node("Eye") { camera },
+            new Canvas { field, new Label("🦒 ≠ ż") { Align = Align.Centre }.Centre(400, 100, y: 300) },
+        });
         field.Focus();
         foreach (var (width, height) in ((int, int)[])[(540, 960), (1, 700), (900, 2), (1100, 1900), (540, 960)])
         {

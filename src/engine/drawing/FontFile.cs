@@ -2,7 +2,8 @@ using System.Buffers.Binary;
 
 namespace Velmora.Engine;
 
-/// <summary>The tables of a TrueType file that layout needs: which characters it has and how wide they are. Exact at every size, and no window is needed.</summary>
+/// <summary>The tables of a TrueType file that layout needs: which characters it has and how wide they are. Exact at every size,
+/// and no window is needed.</summary>
 sealed class FontFile
 {
     readonly Dictionary<int, float> advances = [];

@@ -1,6 +1,7 @@
 namespace Velmora.Engine;
 
-/// <summary>What writers and readers of the "Quite OK Audio" format share: 20 samples lie in 8 bytes, each coded as its distance from a learned prediction.</summary>
+/// <summary>What writers and readers of the "Quite OK Audio" format share: 20 samples lie in 8 bytes, each coded as its distance from
+/// a learned prediction.</summary>
 public static class Qoa
 {
     public const int SliceLength = 20, FrameLength = 256 * SliceLength;

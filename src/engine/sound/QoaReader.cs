@@ -24,7 +24,8 @@ public sealed class QoaReader
     public int Channels { get; }
     public int Rate { get; }
 
-    /// <summary>Fills a buffer with what comes next, beginning anew behind the end of a loop. Returns how much it was; less means that the sound is over.</summary>
+    /// <summary>Fills a buffer with what comes next, beginning anew behind the end of a loop.</summary>
+    /// <returns>How much it was; less means that the sound is over.</returns>
     public int Read(Span<short> samples, bool loops)
     {
         int done = 0;

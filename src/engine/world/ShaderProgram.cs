@@ -16,7 +16,8 @@ sealed unsafe class ShaderProgram
     public ShaderProgram(string name, string vertex, string fragment)
     {
         shader = Raylib.LoadShaderFromMemory(vertex, fragment);
-        if (shader.Id == 0 || shader.Id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"the shader {name} does not compile"); // raylib would go on with its default
+        if (shader.Id == 0 || shader.Id == Rlgl.GetShaderIdDefault()) // raylib would go on with its default
+            throw new InvalidOperationException($"the shader {name} does not compile");
         (model, bones) = (Place("model"), Place("bones"));
     }
 
@@ -48,7 +49,8 @@ sealed unsafe class ShaderProgram
         if (bones >= 0 && pose.Length > 0) fixed (Vector4* p = pose) Rlgl.SetUniform(bones, p, (int)ShaderUniformDataType.Vec4, pose.Length);
     }
 
-    /// <summary>The shader keeps what it was told: what the last camera or material had set and the next one has not goes back to what it was without it.</summary>
+    /// <summary>The shader keeps what it was told: what the last camera or material had set and the next one has not goes back to what it was
+    /// without it.</summary>
     void Restore(Values? last, Values next, Values shared, TextureSlots slots)
     {
         if (last is null || last == next) return;

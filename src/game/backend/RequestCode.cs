@@ -1,6 +1,7 @@
 namespace Velmora.Game.Backend;
 
-/// <summary>Everything that can be asked of an account service. The current one runs a script of the same name; answers name the request by its number.</summary>
+/// <summary>Everything that can be asked of an account service. The current one runs a script of the same name; answers name the request
+/// by its number.</summary>
 public enum RequestCode
 {
     Register, CheckCurrentVersion, UserPassAuth, DeviceAuth, Logout, SocialDisconnect, AttachEmailIdentity, GoogleAuth, GoogleAuthLink, FacebookAuth,

@@ -26,7 +26,8 @@ public static class StringUtils
     public static string ToTitleCase(string text) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(text);
 
     /// <summary>Whole days are left out.</summary>
-    public static string GetTimestampString(double milliseconds, string format = @"hh\:mm\:ss") => TimeSpan.FromMilliseconds(milliseconds).ToString(format, CultureInfo.InvariantCulture);
+    public static string GetTimestampString(double milliseconds, string format = @"hh\:mm\:ss") =>
+        TimeSpan.FromMilliseconds(milliseconds).ToString(format, CultureInfo.InvariantCulture);
 
     public static string GetTMProColorTag(GameColors color, bool isStarting) => ColorUtils.GetTMProColorTag(color, isStarting);
     public static string GetTMProSizeTag(int percent) => $"<size={percent}%>";

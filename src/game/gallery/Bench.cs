@@ -20,7 +20,9 @@ static class Bench
                 app.Scenes.Open(exhibit.Scene());
                 for (int i = 0; i < exhibit.Seconds * 60; i++) app.Frame(1 / 60f);
                 for (int i = 0; i < 40; i++) window.Frame(app, 1 / 60f);
-                Console.WriteLine($"{exhibit.Name,-24} {quality,-7} {width,4} {Measure(() => window.Frame(app, 1 / 60f))}; {app.Device.DrawingWork.Calls} calls, {app.Device.DrawingWork.Triangles} triangles");
+                string times = Measure(() => window.Frame(app, 1 / 60f));
+                var work = app.Device.DrawingWork;
+                Console.WriteLine($"{exhibit.Name,-24} {quality,-7} {width,4} {times}; {work.Calls} calls, {work.Triangles} triangles");
             }
     }
 
@@ -40,6 +42,7 @@ static class Bench
         memory = GC.GetAllocatedBytesForCurrentThread() - memory;
         process.Refresh();
         Array.Sort(times);
-        return $"wall {times[frames / 10],6:0.0} ms best tenth, {times[frames / 2],6:0.0} median; processor {(process.TotalProcessorTime - busy).TotalMilliseconds / frames,6:0.0} ms; {memory / frames} bytes";
+        double worked = (process.TotalProcessorTime - busy).TotalMilliseconds / frames;
+        return $"wall {times[frames / 10],6:0.0} ms best tenth, {times[frames / 2],6:0.0} median; processor {worked,6:0.0} ms; {memory / frames} bytes";
     }
 }

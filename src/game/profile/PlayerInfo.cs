@@ -10,7 +10,8 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Profile;
 
-/// <summary>The signed-in player as this game knows it. Read from the preferences when it is made and written back when the player looks away and at the end.</summary>
+/// <summary>The signed-in player as this game knows it. Read from the preferences when it is made and written back when the player
+/// looks away and at the end.</summary>
 public sealed partial class PlayerInfo : SingletonComponent<PlayerInfo>, IJournalPlayer, IRankedPlayer, IReportDetails
 {
     string displayName = "";

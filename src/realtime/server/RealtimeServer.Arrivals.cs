@@ -49,7 +49,8 @@ public sealed partial class RealtimeServer
             case PacketKind.Moved when IsCookie(content, from, now): (peer.Address, peer.Socket) = (Copy(from), socket); break;
             case PacketKind.Data:
                 if (!peer.Connection.Receive(content, now)) throw new InvalidDataException("broken stream");
-                if (!peer.Address.Equals(from)) socket.Send(Packet.Cookie(peer.Id, Cookie(from, now)), from); // a player may change networks, but has to prove it
+                // a player may change networks, but has to prove it
+                if (!peer.Address.Equals(from)) socket.Send(Packet.Cookie(peer.Id, Cookie(from, now)), from);
                 while (peers.ContainsKey(peer.Id) && peer.Connection.TryTake(out var lane, out var message)) Handle(peer, lane, message, now);
                 break;
         }

@@ -102,15 +102,12 @@ public class LegacyTests
         anna.Robot.App.Device.Id = "device";
         anna.Get(BackendManager.SetDeviceUniqueIdentifier);
         anna.Get(h => GameSparksManager.SetUniqueDeviceIdentifier("device", h));
-        anna.Get(h => GameSparksManager.UpdateSocialMediaLinkAndUniqueIdentifier(isGood => h(RequestCode.None, Code(isGood), "", null)));
-        anna.Get(h => GameSparksManager.FacebookConnectRequest(
-            forLoggingIn: false, forLinking: true, "anna:token", (code, isGood, text) => h(code, Code(isGood), text, null)));
+        anna.Get(h => GameSparksManager.UpdateSocialMediaLinkAndUniqueIdentifier(isGood => Accounts.YesOrNo(h)(RequestCode.None, isGood, "")));
+        anna.Get(h => GameSparksManager.FacebookConnectRequest(forLoggingIn: false, forLinking: true, "anna:token", Accounts.YesOrNo(h)));
         var client = anna.Do(() => GameSparksManager.Instance)!;
         Assert.Equal((true, false, false, false), (client.isLinkedFacebook, client.isLinkedGoogle, client.isLinkedGameCenter, client.isLinkedApple));
-        anna.Get(h => GameSparksManager.AuthWithFB("anna:token", (code, isGood, text) => h(code, Code(isGood), text, null)));
+        anna.Get(h => GameSparksManager.AuthWithFB("anna:token", Accounts.YesOrNo(h)));
         Assert.Equal(LogType.Facebook, anna.Do(() => Stored.LoggedIn.Value));
-
-        static ResponseCode Code(bool isGood) => isGood ? ResponseCode.Successful : ResponseCode.Failed;
     }
 
     /// <summary>Otherwise the device would belong to somebody else from then on.</summary>

@@ -35,7 +35,8 @@ public class WorstMomentTests
             evening.See("Reconnecting...");
             evening.Until(IsPlaying, "the match does not go on");
         }
-        evening.Robot.Until(() => evening.Do(() => GameController.currentGameState == GameState.EndOfGame), seconds: 20 * 60); // nobody else plays along: time may fly
+        // nobody else plays along: time may fly
+        evening.Robot.Until(() => evening.Do(() => GameController.currentGameState == GameState.EndOfGame), seconds: 20 * 60);
         if (moment == "result") host.Dispose();
         evening.Press("QUIT");
         evening.Until(() => Level.IsNotRunning() && evening.Player.GoldBalance > gold, "the match has paid nothing");

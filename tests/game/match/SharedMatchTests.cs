@@ -33,8 +33,11 @@ public class SharedMatchTests
             });
         }
         company.Until(() => all.All(p => p.Do(() => Level.Instance is not null)));
-        foreach (var player in all) player.Do(() => MatchRunner.Instance!.StartGame(QuantumHelpers.GetStartParametersAndConfig(map, new Matchmaker { gameMode = GameMode.SoloClassic })));
-        company.Until(() => all.All(p => p.Do(() => GameController.currentGameState == GameState.Running && App.Current.Find<MatchInfo>()!.hasInitializedPlayers)));
+        foreach (var player in all)
+            player.Do(() => MatchRunner.Instance!.StartGame(
+                QuantumHelpers.GetStartParametersAndConfig(map, new Matchmaker { gameMode = GameMode.SoloClassic })));
+        company.Until(() => all.All(p => p.Do(() =>
+            GameController.currentGameState == GameState.Running && App.Current.Find<MatchInfo>()!.hasInitializedPlayers)));
 
         var from = Own(all[0]);
         all[0].Do(() => App.Current.Input.Send(new InputEvent.KeyPress(Key.W)));

@@ -69,7 +69,9 @@ public class SeasonTests
     [Fact]
     public void All_money_of_a_box_is_one_reward_a_currency()
     {
-        var answer = new LogEventResponse(new(200, 0, "", """{"scriptData":{"eventCode":"box","box_obtained_reward":1,"openedLootbox":true,"goldReward":20,"gemReward":5,"fallbackGemReward":10}}"""));
+        var answer = new LogEventResponse(new(200, 0, "", """
+            {"scriptData":{"eventCode":"box","box_obtained_reward":1,"openedLootbox":true,"goldReward":20,"gemReward":5,"fallbackGemReward":10}}
+            """));
         Assert.Equal([Reward.Of(CurrencyType.Gem, 15), Reward.Of(CurrencyType.Gold, 20)], Claim.Read(ClaimedEvent.Read(answer.JSONString, answer)!));
     }
 

@@ -136,7 +136,8 @@ public class TogetherTests
 
         circle.Press(ann, "Mode");
         string[] open = ann.Do(() => ann.Robot.App.Find<ModeSelectPanel>()!.Node.FindAll<Button>().Where(b => b.Interactable).Select(b => b.Name).ToArray());
-        Assert.Equal(["Team Battle", "3v3", "4v4", "Zombie Tag"], open.Intersect(["Solo Battle", "Team Battle", "2v2", "3v3", "4v4", "Zombie Tag", "Custom Game"])); // the others are too small for three
+        string[] modes = ["Solo Battle", "Team Battle", "2v2", "3v3", "4v4", "Zombie Tag", "Custom Game"];
+        Assert.Equal(["Team Battle", "3v3", "4v4", "Zombie Tag"], open.Intersect(modes)); // the others are too small for three
         circle.Press(ann, "Game modes/Head/Back");
         for (int match = 0; match < 2; match++)
         {

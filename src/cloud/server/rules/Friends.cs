@@ -55,8 +55,8 @@ static class Friends
         return $"{player.Id}.{player.Invitation}";
     }
 
-    /// <summary>An invitation stands for its sender's consent. The id alone is no more than a request, and so is a link that has come into too many hands: nobody's list
-    /// is filled by strangers.</summary>
+    /// <summary>An invitation stands for its sender's consent. The id alone is no more than a request, and so is a link that has come into
+    /// too many hands: nobody's list is filled by strangers.</summary>
     public static Player Follow(Call call, string invitation)
     {
         var other = call.Other(invitation.Split('.')[0]);

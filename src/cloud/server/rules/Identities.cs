@@ -118,8 +118,8 @@ static class Identities
     /// <summary>The current client has seen that this identity is the player's.</summary>
     static void Note(Call call, Player player, string kind) { if (!call.IsOlder) player.OlderLinks.Remove(kind); }
 
-    /// <summary>With the old password somebody else may have added ways in of his own. Nobody can tell them from those that the player has added on a third device,
-    /// so only what was added on this one stays, and where the first password was chosen.</summary>
+    /// <summary>With the old password somebody else may have added ways in of his own. Nobody can tell them from those that the player has added
+    /// on a third device, so only what was added on this one stays, and where the first password was chosen.</summary>
     public static void RemoveStrange(Call call, Player player, string device)
     {
         if (IsStrange(Address)) player.Email = "";

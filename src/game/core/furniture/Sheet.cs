@@ -9,7 +9,9 @@ public sealed class Sheet : Plate
 
     public Sheet(string title, Style head, Action? close = null) : base("Sheet", card)
     {
-        Add(new Plate("Title", head with { Radius = 46 }) { new Label(title, Theme.Title) { Align = Align.Centre }.Fill(30, 8, 30, 8) }.Part(0.15f, 0, 0.85f, 0).With(p => (p.Size, p.Position) = (new(0, 124), new(0, -6, 0))));
+        var words = new Label(title, Theme.Title) { Align = Align.Centre };
+        Add(new Plate("Title", head with { Radius = 46 }) { words.Fill(30, 8, 30, 8) }.Part(0.15f, 0, 0.85f, 0)
+            .With(p => (p.Size, p.Position) = (new(0, 124), new(0, -6, 0))));
         if (close is null) return;
         Add(new IconButton("Close", Icon.Cross(Color.White), close, Theme.Red).Part(1, 0, 1, 0)
             .With(b => (b.Size, b.Position) = (new(104, 100), new(-32, -18, 0))));

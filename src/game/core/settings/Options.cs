@@ -76,7 +76,8 @@ public sealed record Options
             var option = Array.Find(all, o => o.Name == name) ?? throw new FormatException($"{name} is not an option.");
             if (option.Value is null && value is not null) throw new FormatException($"{name} takes nothing behind it.");
             if (option.Value is not null && value is null && i + 1 < words.Count && !words[i + 1].StartsWith("--")) value = words[++i];
-            if (option.Value is { } wanted && !wanted.StartsWith('[') && string.IsNullOrEmpty(value)) throw new FormatException($"{name} needs a {wanted} behind it.");
+            if (option.Value is { } wanted && !wanted.StartsWith('[') && string.IsNullOrEmpty(value))
+                throw new FormatException($"{name} needs a {wanted} behind it.");
             try { options = option.Apply(options, value ?? ""); }
             catch (FormatException e) { throw new FormatException($"{name}: {e.Message}"); }
         }
@@ -88,10 +89,12 @@ public sealed record Options
     static string Pick(IReadOnlyList<string> names, string text)
     {
         string[] matches = [.. names.Where(n => n.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
-        return matches.FirstOrDefault(n => n.Length == text.Length) ?? (matches is [var only] ? only : throw new FormatException($"{text} is not one of {string.Join(", ", names)}."));
+        if (matches.FirstOrDefault(n => n.Length == text.Length) is { } whole) return whole;
+        return matches is [var only] ? only : throw new FormatException($"{text} is not one of {string.Join(", ", names)}.");
     }
 
-    static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException($"{text} is not a whole number.");
+    static int Number(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException($"{text} is not a whole number.");
 
     sealed record Option(string Name, string? Value, string Help, Func<Options, string, Options> Apply);
 }

@@ -7,7 +7,8 @@ using Velmora.Game.Profile.Purchases;
 
 namespace Velmora.Game.Profile.Store;
 
-/// <summary>Buys animals and skins, whichever screen sells them, and celebrates them. What is bought costs its price once, even if the answer is lost.</summary>
+/// <summary>Buys animals and skins, whichever screen sells them, and celebrates them. What is bought costs its price once, even if the answer
+/// is lost.</summary>
 /// <param name="newItem">The page for what is new.</param>
 public sealed class Checkout(NewItemObtainedPanel newItem)
 {

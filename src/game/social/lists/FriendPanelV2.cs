@@ -10,10 +10,13 @@ public sealed class FriendPanelV2 : Component, FriendsManagerObserver
     readonly FriendsAdapter friendsAdapter = new();
     readonly ListView<ViewModel> dynamicScroll = new("Friends",
         new(90, () => new FriendListTitleViewHolder(), position => position is ViewModel.RequestsTitle or ViewModel.FriendsTitle),
-            new(120, () => new FriendListViewHolder())) { Gap = 5 };
+        new(120, () => new FriendListViewHolder())) { Gap = 5 };
     Panel panel = null!;
 
-    public Panel Build() => panel = new Panel("All friends") { this, new Backdrop(), new ScreenHead("FRIENDS", OnCancelButtonTap), dynamicScroll.Fill(20, 180, 20, 20) }.With(p => p.Motion = Panel.Settle).Fill();
+    public Panel Build() => panel = new Panel("All friends")
+    {
+        this, new Backdrop(), new ScreenHead("FRIENDS", OnCancelButtonTap), dynamicScroll.Fill(20, 180, 20, 20),
+    }.With(p => p.Motion = Panel.Settle).Fill();
 
     protected override void OnActivate() => FriendsManager.Instance?.RetrieveFriends();
 

@@ -32,7 +32,11 @@ public sealed class ShareSheet : Component
     public Action? FeedSharePressed { get; set; }
     public Action? ShareLinkPressed { get; set; }
 
-    public Panel Build() => panel = MenuAnimation.Dialog(new Element("Share") { new Veil(), new Panel("Window") { this, new BackButton(Close), sheet }.Fill() }.Fill()).With(p => p.Active = false);
+    public Panel Build()
+    {
+        var window = new Panel("Window") { this, new BackButton(Close), sheet }.Fill();
+        return panel = MenuAnimation.Dialog(new Element("Share") { new Veil(), window }.Fill()).With(p => p.Active = false);
+    }
 
     void Close()
     {

@@ -82,7 +82,12 @@ public class DisplayTests
         var gui = player.Controller.matchGUI.Node;
         Bar bites = gui.Find<Bar>("Bites")!, food = gui.Find<Bar>("Food")!;
         player.GoIntoGrass();
-        player.Until(() => { player.App.Input.Send(new InputEvent.KeyPress(Key.Space)); player.App.Input.Send(new InputEvent.KeyRelease(Key.Space)); return bites.Value > 0; }, 5);
+        player.Until(() =>
+        {
+            player.App.Input.Send(new InputEvent.KeyPress(Key.Space));
+            player.App.Input.Send(new InputEvent.KeyRelease(Key.Space));
+            return bites.Value > 0;
+        }, 5);
         float bitten = bites.Value;
         Assert.Equal(0, food.Value);
         player.Robot.Wait(QuantumFoodMeter.Swallowing + 0.1f);

@@ -6,7 +6,8 @@ namespace Velmora.Game.Tests.Match.Views;
 
 public class FogTests
 {
-    /// <summary>The dusk on the ground is painted from looks in all directions, animals are hidden by a look at each of them. Both must tell the same everywhere.</summary>
+    /// <summary>The dusk on the ground is painted from looks in all directions, animals are hidden by a look at each of them. Both must tell
+    /// the same everywhere.</summary>
     [Fact]
     public void Nobody_shows_in_the_dusk_or_is_missing_in_the_light()
     {
@@ -28,7 +29,8 @@ public class FogTests
                 {
                     Vector2 at = Somewhere(), way = at - eye, aside = new Vector2(-way.Y, way.X) / way.Length() * 0.05f;
                     bool clear = lines.Clear(eye, at);
-                    if (way.Length() is < 0.5f or > 19 || Enumerable.Range(-3, 7).Any(n => lines.Clear(eye, at + aside * n) != clear)) continue; // at the very edge of a shadow
+                    if (way.Length() is < 0.5f or > 19) continue;
+                    if (Enumerable.Range(-3, 7).Any(n => lines.Clear(eye, at + aside * n) != clear)) continue; // at the very edge of a shadow
                     float far = reach[(int)((MathF.Atan2(way.Y, way.X) / MathF.Tau + 1) % 1 * SightLines.Directions)];
                     Assert.True(clear == far > way.Length(), $"{scene}: from {eye} one {(clear ? "sees" : "does not see")} {at}, but it is light up to {far}");
                     if (clear) seen++; else hidden++;
@@ -57,7 +59,11 @@ public class FogTests
         var hider = new FogOfWarHider(body) { SamplePoints = [new(0, 0, 0.6f), new(0, 0, -0.6f)] };
         FogOfWarRevealer player = new(), friend = new() { Enabled = false };
         var app = new App();
-        app.Scenes.Open(new Node("Map") { new Node("Fog") { new FogOfWarWorld(map, MatchCamera.New()) }, At(-6, player), At(2.5f, friend), At(3, hider).With(n => n.Add(body)) });
+        app.Scenes.Open(new Node("Map")
+        {
+            new Node("Fog") { new FogOfWarWorld(map, MatchCamera.New()) },
+            At(-6, player), At(2.5f, friend), At(3, hider).With(n => n.Add(body)),
+        });
 
         Assert.False(Shows());
         friend.Enabled = true;
