@@ -83,16 +83,8 @@ sealed class Evening : IDisposable
         See("PLAY");
     }
 
-    /// <summary>Does something within the game, in no time.</summary>
-    public T Do<T>(Func<T> act)
-    {
-        T result = default!;
-        game.App.Post(() => result = act());
-        game.App.Frame(0);
-        return result;
-    }
-
-    public void Do(Action act) => Do(() => { act(); return true; });
+    public T Do<T>(Func<T> act) => Robot.Do(act);
+    public void Do(Action act) => Robot.Do(act);
 
     /// <summary>Leaves a picture in the folder shots, if there is a screen.</summary>
     public void Picture(string journey, string name)

@@ -118,16 +118,8 @@ public sealed class Company : IServerSocket
 
         public RealtimeClient Client { get; }
 
-        /// <summary>Does it within this player's game. It takes no time.</summary>
-        public T Do<T>(Func<T> act)
-        {
-            T result = default!;
-            Robot.App.Post(() => result = act());
-            Robot.App.Frame(0);
-            return result;
-        }
-
-        public void Do(Action act) => Do(() => { act(); return true; });
+        public T Do<T>(Func<T> act) => Robot.Do(act);
+        public void Do(Action act) => Robot.Do(act);
 
         internal void Frame()
         {

@@ -101,15 +101,8 @@ public sealed class Visit : TimeProvider, IDisposable
         }
     }
 
-    public T Do<T>(Func<T> act)
-    {
-        T result = default!;
-        Robot.App.Post(() => result = act());
-        Robot.App.Frame(0);
-        return result;
-    }
-
-    public void Do(Action act) => Do(() => { act(); return true; });
+    public T Do<T>(Func<T> act) => Robot.Do(act);
+    public void Do(Action act) => Robot.Do(act);
 
     public void Dispose()
     {
