@@ -4,6 +4,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
+using Velmora.Game.Profile.Identities;
 
 namespace Velmora.Game.Startup.Account;
 
@@ -31,6 +32,14 @@ public sealed class DisplayInputNameDialog : Component
                 }.Centre(900, 550, 0, 220),
             }.Fill(),
         }.Fill();
+    }
+
+    /// <summary>Whoever has come with another company's account is probably called here as he is there.</summary>
+    protected override void OnActivate()
+    {
+        if (dialogDisplayNameInputField.Text != "") return;
+        dialogDisplayNameInputField.Text = GameServices.Offered.Select(link => GameServices.Of(link).UserName).FirstOrDefault(name => name != "", "");
+        dialogDisplayNameInputField.Proposed = dialogDisplayNameInputField.Text;
     }
 
     public void OnSubmitDisplayNameButtonClicked(string typed)
