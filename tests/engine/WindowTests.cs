@@ -35,4 +35,44 @@ public class WindowTests
         }
         Assert.Empty(errors);
     });
+
+    /// <summary>On slow machines a lot happens between two looks: a mouse goes down and moves on, a finger comes down beside its last place.</summary>
+    [Fact]
+    public void A_touch_begins_where_the_mouse_or_the_finger_came_down() => WindowThread.Do(window =>
+    {
+        var mouse = WindowMouse.Find();
+        Assert.SkipWhen(mouse is null, "the window has no mouse of its own here");
+        window.Resize(540, 960);
+        var pad = new Pad();
+        var app = new App();
+        app.Scenes.Open(new Node("Scene") { new Canvas { pad.Fill() } });
+        mouse.Move(100, 700);
+        Assert.Equal("", Felt());
+        mouse.Press(100, 700);
+        mouse.Move(150, 650);
+        Assert.Equal("down 200,520 on 300,620 ", Felt());
+        mouse.Release(150, 650);
+        Assert.Equal("up 300,620 ", Felt());
+        mouse.Move(120, 680);
+        mouse.Press(120, 680);
+        Assert.Equal("down 240,560 ", Felt());
+        mouse.Release(120, 680);
+        Assert.Equal("up 240,560 ", Felt());
+
+        string Felt()
+        {
+            pad.Felt = "";
+            for (int i = 0; i < 3; i++) window.Frame(app, 1 / 60f);
+            return pad.Felt;
+        }
+    });
+
+    sealed class Pad() : Element("Pad"), ITouchable
+    {
+        public string Felt = "";
+        public void Press(Vector2 at) => Felt += $"down {at.X:0},{at.Y:0} ";
+        public void Move(Vector2 at) => Felt += $"on {at.X:0},{at.Y:0} ";
+        public void Release(Vector2 at, bool inside) => Felt += $"up {at.X:0},{at.Y:0} ";
+        public void Cancel() => Felt += "lost ";
+    }
 }
