@@ -1,5 +1,6 @@
 using Velmora.Game.Content.Maps;
 using Velmora.Game.Match.Controls;
+using Velmora.Lockstep;
 using Velmora.Sim;
 
 namespace Velmora.Game.Tests.Match;
@@ -28,5 +29,28 @@ public class EatingTests
         player.Picture("eating");
         Assert.True(eaten > 0, "it does not eat");
         player.Until(() => { player.Robot.Press(Key.Space).Wait(0.3f); return scenery.Grass[calling] is { Glow: 0, Eaten: 1 }; }, 60);
+    }
+
+    /// <summary>Near a map's northern border an animal stands high in the picture.</summary>
+    [Fact]
+    public unsafe void The_button_to_eat_leaves_the_scores_readable()
+    {
+        var player = new MatchPlayer(mode: GameMode.ZombieTag, animal: AnimalType.Zebra);
+        player.Begin();
+        var grass = MapFile.Load(player.Map).Grass.Select(g => g.At.Flat()).ToArray();
+        foreach (var (at, isAbove) in new[] { (grass.MaxBy(g => g.Y), false), (grass.MinBy(g => g.Length()), true) })
+        {
+            for (int i = 0; i < 15; i++)
+            {
+                var own = player.Record.localQuantumPlayer!.GetQuantumEntity();
+                (own->Transform.Position, own->Stamina.Stamina) = (new(Fix.FromFloat(at.X), Fix.FromFloat(at.Y)), 10);
+                player.Robot.Wait(0.1f);
+            }
+            var button = player.Animal.FindAll<Button>().Single(b => b.ActiveInTree);
+            var board = (Element)player.Controller.matchGUI.zombieTagScoreboard.Node;
+            var apart = Vector2.Abs(button.OnScreen - board.OnScreen) - (button.Size + board.Size) / 2;
+            Assert.True(apart.X > 0 || apart.Y > 0, $"the button is at {button.OnScreen}, the scores at {board.OnScreen}");
+            Assert.Equal(isAbove, button.Position.Y > 0);
+        }
     }
 }

@@ -44,6 +44,8 @@ sealed class Overhead(QuantumPlayer view, Animal animal) : Component
         float ahead = facing.Z * north, side = MathF.Abs(facing.X) * north * s.Chest * s.Width * 0.8f;
         float head = s.Length + s.Chest * 0.3f + s.Neck * MathF.Cos(s.NeckUp * MathF.PI / 180);
         float top = MathF.Max(animal.Height + head * ahead, s.Hip + s.Rump - (s.Length + s.Rump) * ahead) + side;
-        Node.Position = new(0, top + (Lift - Bottom) / Density * MathF.Sqrt(1 + north * north), 0);
+        float slant = MathF.Sqrt(1 + north * north);
+        Node.Position = new(0, top + (Lift - Bottom) / Density * slant, 0);
+        view.PlacePrompt(Node.Position.Y * Density / slant);
     }
 }
