@@ -2,6 +2,7 @@ using Velmora.Game.Backend;
 using Velmora.Game.Core;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Journal;
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
 using Velmora.Game.Debug;
 using Velmora.Game.Match.Play;
@@ -18,6 +19,7 @@ public static class SharedServices
     public static void Start(App app, string folder)
     {
         var journal = new Journal(app, folder);
+        journal.Remember("menu", () => app.Find<MenuAnimation>()?.PrintScreenStack());
         AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
         {
             if (journal.Crash((Exception)fault.ExceptionObject) is { } report)

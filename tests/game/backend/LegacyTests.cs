@@ -96,6 +96,17 @@ public class LegacyTests
         anna.Get(h => GameSparksManager.RecordMatchDetails(match, h));
         Assert.Contains("\"matchDuration\":170", anna.Get(GameSparksManager.GetMatchHistory));
 
+        anna.Get(h => GameSparksManager.UpdateEmail("anna@example.org", h));
+        Assert.Contains("anna@example.org", anna.Get(GameSparksManager.GetPlayerEmail));
+        string? owner = null;
+        anna.Do(() => GameSparksManager.GetMyTeams(PlayerInfo.Instance!.GSPlayerID, ownedOnly: true, ["DEFAULT_TEAM"],
+            (_, teams) => owner = teams.Single().GetGSData("owner")?.GetString("id")));
+        accounts.Until(() => owner == anna.Info.GSPlayerID);
+        var carl = accounts.Open();
+        carl.Get(h => GameSparksManager.RegistrationRequest("Carl", "carl", "secret", "carl@example.org",
+            isGood => Accounts.YesOrNo(h)(RequestCode.None, isGood, "")));
+        Assert.Equal("carl@example.org", carl.Info.Email);
+
         anna.Do(GameSparksManager.GetPlayerRecord);
         accounts.Until(() => anna.Do(() => Stored.Record.Value) == "0 - 0");
 
@@ -162,8 +173,14 @@ public class LegacyTests
             player.Do(() => player.Robot.App.Scenes.Lasting.Add(new Node("Menu") { new GameSparksTasks { GamesparksTasksListener = menu } }));
 
         Assert.NotNull(anna.Do(() => BrainCloudManager.Instance)); // who declines by the current service is heard there
-        anna.Do(() => Tasks.ValidateFriendName("ben"));
-        accounts.Until(() => ben.Get(h => BackendManager.GetFriendList(h)).Contains("Anna"));
+        foreach (bool isDeclined in (bool[])[true, false])
+        {
+            anna.Do(() => Tasks.ValidateFriendName("ben"));
+            accounts.Until(() => ben.Get(h => BackendManager.GetFriendList(h)).Contains("Anna"));
+            if (!isDeclined) break;
+            ben.Do(() => Tasks.DeclineFriendRequest(anna.Info.BCPlayerID));
+            accounts.Until(() => !ben.Get(h => BackendManager.GetFriendList(h)).Contains("Anna"));
+        }
         ben.Do(() => Tasks.AcceptFriendRequest(anna.Info.BCPlayerID));
         accounts.Until(() => anna.Get(h => BackendManager.GetFriendList(h)).Contains("Ben"));
         anna.Do(anna.Do(() => Tasks).GetGameSparksFriends);

@@ -18,11 +18,9 @@ public sealed class ScoreIndicator : Element
         Add(animator = new(new State("Still").To("In", on: "In"), new State("In", flash, Arrive).To("Still", atEnd: true)));
     }
 
-    public bool isToggledOn { get; private set; }
-
     public void Toggle(bool isToggledOn, bool isPrey)
     {
-        this.isToggledOn = winnerIconImage.Active = isToggledOn;
+        winnerIconImage.Active = isToggledOn;
         winnerIconImage.Sprite = isPrey ? preySprite : predatorSprite;
     }
 

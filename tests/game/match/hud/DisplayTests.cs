@@ -70,7 +70,7 @@ public class DisplayTests
         Assert.False(gui.floatingJoystick.IsPointerDown);
         player.Robot.Lift();
         Assert.False(gui.sendEmoteGUIController.isWindowOpen);
-        player.Until(() => gui.playerEmoteGUIController.isEmoteRunning, 1);
+        player.Until(() => gui.playerEmoteGUIController.Node.Find<Element>("Emote balloon")!.Active, 1);
     }
 
     /// <summary>A prey alone in its team: nobody else fills the meter.</summary>

@@ -16,6 +16,6 @@ public class ScoreboardTests
         Robot.With(row);
         row.InitializeSize(size);
         for (int i = 0; i < wins; i++) row.AddRoundScore(CharacterType.Prey);
-        Assert.Equal(marks, string.Concat(row.FindAll<ScoreIndicator>().Where(m => m.Active).Select(m => m.isToggledOn ? '1' : '0')));
+        Assert.Equal(marks, string.Concat(row.FindAll<ScoreIndicator>().Where(m => m.Active).Select(m => m.Find<Picture>("Winner")!.Active ? '1' : '0')));
     }
 }

@@ -28,8 +28,6 @@ public sealed class EmoteDisplayController : Component
         }.With(b => (b.Active, b.Scale, b.Pivot) = (false, default, new(this.tip.X, 1 - this.tip.Y)));
     }
 
-    public bool isEmoteRunning { get; private set; }
-
     /// <summary>As large as the place it is given.</summary>
     public Element Build() => new("Emotes") { this, emoteBalloonObject.Fill() };
 
@@ -45,17 +43,17 @@ public sealed class EmoteDisplayController : Component
 
     async Routine Show()
     {
-        isEmoteRunning = emoteBalloonObject.Active = true;
+        emoteBalloonObject.Active = true;
         (emoteBalloonObject.Scale, emoteBalloonObject.Opacity) = (default, 1);
         emoteBalloonObject.ScaleTo(1, fade, Ease.Back);
         await Wait.Seconds(duration);
         emoteBalloonObject.ScaleTo(0, fade);
         emoteBalloonObject.FadeTo(0, fade);
         await Wait.Seconds(fade);
-        isEmoteRunning = emoteBalloonObject.Active = false;
+        emoteBalloonObject.Active = false;
     }
 
-    protected override void OnDeactivate() => isEmoteRunning = emoteBalloonObject.Active = false;
+    protected override void OnDeactivate() => emoteBalloonObject.Active = false;
 
     void DrawBalloon(Painter paint, Box area)
     {
