@@ -109,8 +109,8 @@ public sealed class Account
     /// <summary>Whether the device has had an account on this server or machine, even if <see cref="StoredProfileId"/> tells of none.</summary>
     public bool HasMet => Home != "";
 
-    /// <summary>Finds out whose accounts the server keeps today. Before every sign-in, since it decides which credential goes along. Nobody becomes another player
-    /// in the middle of the game, however often it asks: the server's own accounts may be back in a moment.</summary>
+    /// <summary>Finds out whose accounts the server keeps today. Before every sign-in, since it decides which credential goes along. Nobody
+    /// becomes another player in the middle of the game, however often it asks: the server's own accounts may be back in a moment.</summary>
     /// <param name="isWished">Whether the player himself signs in. Otherwise nobody begins anew whose account is only missing.</param>
     public async Task<Reply> Meet(bool isWished = true)
     {

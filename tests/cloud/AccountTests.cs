@@ -54,7 +54,8 @@ public class AccountTests
             if (!isCopy)
             {
                 string before = player.Id;
-                for (int i = 0; i < 2; i++) Assert.Equal(OtherAccounts, player.Wait(player.Account.Reconnect()).Reason); // nobody becomes another player while he plays
+                for (int i = 0; i < 2; i++) // nobody becomes another player while he plays
+                    Assert.Equal(OtherAccounts, player.Wait(player.Account.Reconnect()).Reason);
                 Assert.Equal(OtherAccounts, player.Wait(player.Account.SignIn()).Reason);
                 Assert.Equal(before, player.Id);
             }

@@ -72,7 +72,8 @@ public sealed class QuantumRunnerLocalDebug(GameController gameController, strin
         player.PlayerName ??= $"Player{index}{(player.BotType == BotType.None ? "" : "(BOT)")}";
         player.RankPoints = player.Difficulty switch
         {
-            BotDifficulty.Hard => Random.Shared.Next(1500, 3000), BotDifficulty.Easy => Random.Shared.Next(100, 300),
+            BotDifficulty.Hard => Random.Shared.Next(1500, 3000),
+            BotDifficulty.Easy => Random.Shared.Next(100, 300),
             _ => Random.Shared.Next(400, 1200),
         };
         player.SelectedPreySkin ??= AnimalUtils.GetRandomSkinForBot(player.SelectedPrey, player.Difficulty);

@@ -94,7 +94,11 @@ public sealed class JournalTests : IDisposable
         other.Start();
         other.Join();
         string text = File.ReadAllText(report!);
-        string[] parts = ["Velmora 2.8.0", "player     Anna", "room       party", "region     unknown: no region", "the end", "GameStarted", "scene   Labyrinth"];
+        string[] parts =
+        [
+            "Velmora 2.8.0", "player     Anna", "room       party", "region     unknown: no region",
+            "the end", "GameStarted", "scene   Labyrinth",
+        ];
         Assert.All(parts, part => Assert.Contains(part, text));
         Assert.Equal(report, journal.TakeUntoldCrash());
         Assert.Null(journal.TakeUntoldCrash());

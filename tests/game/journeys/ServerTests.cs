@@ -61,8 +61,8 @@ public class ServerTests
         Open(house, first);
     }
 
-    /// <summary>He has an account on the machine, too. While the server is away the open game serves that one, but he stays who he is. He is only told if the server
-    /// stays away, and need not do anything once it is back.</summary>
+    /// <summary>He has an account on the machine, too. While the server is away the open game serves that one, but he stays who he is. He is only
+    /// told if the server stays away, and need not do anything once it is back.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -106,7 +106,11 @@ static partial class Events
     {
         string kind = call.Arguments.Text("socialLink") switch
         {
-            "vantrell" => Identities.UserName, "facebook" => "Facebook", "googlePlay" => "Google", "gameCenter" => "GameCenter", "apple" => "Apple",
+            "vantrell" => Identities.UserName,
+            "facebook" => "Facebook",
+            "googlePlay" => "Google",
+            "gameCenter" => "GameCenter",
+            "apple" => "Apple",
             _ => throw new Refusal("There is no such kind of account."),
         };
         if (call.Arguments.Flag("isLinkedToBrainCloud")) call.Player.OlderLinks.Remove(kind);

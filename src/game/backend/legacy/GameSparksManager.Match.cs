@@ -43,8 +43,11 @@ public sealed partial class GameSparksManager
     public static void PostMatchRewards(long teamAverageRankPoints, long opponentAverageRankPoints, bool isWin,
         BackendResponseHandler responseHandler, int collectedGold, int collectedGem, string matchId) =>
         Send(RequestCode.PostMatchRewards, "PostMatchRewards",
-            new { matchResult = Flag(isWin), teamAverageRank = teamAverageRankPoints, opponentsAverageRank = opponentAverageRankPoints,
-            collectedGem, collectedGold, matchId }, responseHandler);
+            new
+            {
+                matchResult = Flag(isWin), teamAverageRank = teamAverageRankPoints, opponentsAverageRank = opponentAverageRankPoints,
+                collectedGem, collectedGold, matchId
+            }, responseHandler);
     public static void PostMatchRewardsZombieTag(int scoreRank, BackendResponseHandler responseHandler, int collectedGold, int collectedGem, string matchId) =>
         Send(RequestCode.PostMatchRewardsZombieTag, "PostMatchRewardsZombieTag", new { scoreRank, collectedGem, collectedGold, matchId }, responseHandler);
 

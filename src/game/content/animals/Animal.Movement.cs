@@ -46,7 +46,11 @@ public sealed partial class Animal
         {
             float wanted = act != Act.Move ? i == Acts + (int)act ? 1 : 0 : i switch
             {
-                Standing => 1 - Moving, Walking => Moving * (1 - trot), Trotting => Moving * trot * (1 - gallop), Galloping => Moving * gallop, _ => 0,
+                Standing => 1 - Moving,
+                Walking => Moving * (1 - trot),
+                Trotting => Moving * trot * (1 - gallop),
+                Galloping => Moving * gallop,
+                _ => 0,
             };
             shares[i] += (wanted - shares[i]) * Towards(10);
         }

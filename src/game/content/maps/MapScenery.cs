@@ -85,11 +85,28 @@ public sealed class MapScenery(MapFile map, MapVisualStyle style, Camera camera,
     {
         var prop = thing.Type switch
         {
-            ObstacleType.Tree1 => Prop.RoundTree, ObstacleType.Tree2 => Prop.TallTree, ObstacleType.PineTree1 or ObstacleType.PineTree2 => Prop.Pine, ObstacleType.TreeBaobabSet => Prop.Baobab,
-            ObstacleType.TreeNoLeaves => Prop.BareTree, ObstacleType.TreeStumpBig => Prop.Stump, ObstacleType.Torch => Prop.Torch,
-            ObstacleType.Cactus1 => Prop.CactusTall, ObstacleType.Cactus2 => Prop.CactusRound, ObstacleType.Cactus3 => Prop.CactusFlat, ObstacleType.Rock1 => Prop.Kopje, ObstacleType.Rock2 => Prop.Ridge,
-            ObstacleType.GiftSquare => Prop.Gift, ObstacleType.GiftRound => Prop.RoundGift, ObstacleType.CandyCane => Prop.CandyCane, ObstacleType.Snowman => Prop.Snowman, ObstacleType.SnowPenguin => Prop.Penguin,
-            ObstacleType.Bridge => Prop.Bridge, ObstacleType.Pumpkin => Prop.Pumpkin, ObstacleType.PumpkinTall => Prop.TallPumpkin, ObstacleType.LogTunnel => Prop.Log, _ => Prop.Bonfire,
+            ObstacleType.Tree1 => Prop.RoundTree,
+            ObstacleType.Tree2 => Prop.TallTree,
+            ObstacleType.PineTree1 or ObstacleType.PineTree2 => Prop.Pine,
+            ObstacleType.TreeBaobabSet => Prop.Baobab,
+            ObstacleType.TreeNoLeaves => Prop.BareTree,
+            ObstacleType.TreeStumpBig => Prop.Stump,
+            ObstacleType.Torch => Prop.Torch,
+            ObstacleType.Cactus1 => Prop.CactusTall,
+            ObstacleType.Cactus2 => Prop.CactusRound,
+            ObstacleType.Cactus3 => Prop.CactusFlat,
+            ObstacleType.Rock1 => Prop.Kopje,
+            ObstacleType.Rock2 => Prop.Ridge,
+            ObstacleType.GiftSquare => Prop.Gift,
+            ObstacleType.GiftRound => Prop.RoundGift,
+            ObstacleType.CandyCane => Prop.CandyCane,
+            ObstacleType.Snowman => Prop.Snowman,
+            ObstacleType.SnowPenguin => Prop.Penguin,
+            ObstacleType.Bridge => Prop.Bridge,
+            ObstacleType.Pumpkin => Prop.Pumpkin,
+            ObstacleType.PumpkinTall => Prop.TallPumpkin,
+            ObstacleType.LogTunnel => Prop.Log,
+            _ => Prop.Bonfire,
         };
         var at = thing.At.Flat();
         var turned = MapSpace.Facing(thing.Angle);

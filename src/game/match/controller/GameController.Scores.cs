@@ -79,7 +79,9 @@ public sealed partial class GameController
         matchGUI.countdownPanel.SetScore(role, isOurs,
             (isOurs, isDuel) switch
             {
-                (true, true) => "you", (true, _) => "your team", (_, true) => match.opponentTeamInfo?.PlayerName ?? "",
+                (true, true) => "you",
+                (true, _) => "your team",
+                (_, true) => match.opponentTeamInfo?.PlayerName ?? "",
                 _ => "the opponents",
             }, points);
     }

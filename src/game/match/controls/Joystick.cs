@@ -74,7 +74,9 @@ public partial class Joystick : Component
     {
         var movement = MathF.Min(deflection.Length(), 1) switch
         {
-            < sneaking => MovementType.Sneak, < sprinting => MovementType.Walk, >= sprinting => MovementType.Sprint,
+            < sneaking => MovementType.Sneak,
+            < sprinting => MovementType.Walk,
+            >= sprinting => MovementType.Sprint,
             _ => MovementType.Idle,
         };
         if (movement != movementType && movement != MovementType.Idle) backgroundImage.Sprite = looks.Ground[movement];

@@ -27,9 +27,9 @@ public sealed class Matchmaker
     /// <param name="roomName">A random match meets wherever there is a place.</param>
     public static Matchmaker GetMatchmaker(GameMode gameMode, int targetPlayers, string? roomName = null, bool isRanked = false,
         bool isRandom = false, bool isRematch = false, RematchInfo? rematchInfo = null) => new()
-    {
-        gameMode = gameMode, isRanked = isRanked, isRandom = isRandom, isRematch = isRematch, rematchInfo = rematchInfo,
-        targetPlayers = gameMode switch { GameMode.SoloClassic => duel, GameMode.ZombieTag => pack, _ => targetPlayers },
-        roomName = isRandom && !isRematch ? null : roomName,
-    };
+        {
+            gameMode = gameMode, isRanked = isRanked, isRandom = isRandom, isRematch = isRematch, rematchInfo = rematchInfo,
+            targetPlayers = gameMode switch { GameMode.SoloClassic => duel, GameMode.ZombieTag => pack, _ => targetPlayers },
+            roomName = isRandom && !isRematch ? null : roomName,
+        };
 }

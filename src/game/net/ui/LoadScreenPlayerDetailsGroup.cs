@@ -22,7 +22,8 @@ public sealed class LoadScreenPlayerDetailsGroup : Component
         animator = new(
             new State("Rest"),
             new State("LeftEntry", 0.45f, t => Stand(-1, Arrive(t))), new State("RightEntry", 0.45f, t => Stand(1, Arrive(t))),
-            new State("*").To("LeftEntry", on: "LeftEntry").To("RightEntry", on: "RightEntry")) { RealTime = true };
+            new State("*").To("LeftEntry", on: "LeftEntry").To("RightEntry", on: "RightEntry"))
+        { RealTime = true };
     }
 
     public Element Build(string name)

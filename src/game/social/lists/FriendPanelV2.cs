@@ -10,7 +10,8 @@ public sealed class FriendPanelV2 : Component, FriendsManagerObserver
     readonly FriendsAdapter friendsAdapter = new();
     readonly ListView<ViewModel> dynamicScroll = new("Friends",
         new(90, () => new FriendListTitleViewHolder(), position => position is ViewModel.RequestsTitle or ViewModel.FriendsTitle),
-        new(120, () => new FriendListViewHolder())) { Gap = 5 };
+        new(120, () => new FriendListViewHolder()))
+    { Gap = 5 };
     Panel panel = null!;
 
     public Panel Build() => panel = new Panel("All friends")

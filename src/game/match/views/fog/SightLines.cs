@@ -18,7 +18,8 @@ public sealed class SightLines
     public const int Directions = 1440;
 
     public SightLines(MapFile map) : this([.. map.Interactables.Select(i => i.Points),
-        .. map.Obstacles.Where(o => !o.Low).Select(o => o.Points), .. map.Border.Walls], map.Border.Outline) { }
+        .. map.Obstacles.Where(o => !o.Low).Select(o => o.Points), .. map.Border.Walls], map.Border.Outline)
+    { }
 
     SightLines(Lockstep.Fix2[][] outlines, Lockstep.Fix2[] border) : this([.. outlines.Select(o => o.Flat())], border.Flat()) { }
 

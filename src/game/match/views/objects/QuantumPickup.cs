@@ -26,8 +26,10 @@ public sealed unsafe class QuantumPickup : Component
     {
         var (prop, color) = type switch
         {
-            PickupType.Gold => (Prop.Coin, Theme.Gold), PickupType.Gem => (Prop.Gem, Palette.Crystal.Light),
-            PickupType.Stamina => (Prop.Drop, Theme.Blue.Top), _ => (Prop.Bolt, Theme.Gold),
+            PickupType.Gold => (Prop.Coin, Theme.Gold),
+            PickupType.Gem => (Prop.Gem, Palette.Crystal.Light),
+            PickupType.Stamina => (Prop.Drop, Theme.Blue.Top),
+            _ => (Prop.Bolt, Theme.Gold),
         };
         model = new Node("Model") { new Model(PropModels.Of(prop), material) };
         (shine, burst) = (Puffs.Sparkles(color), Puffs.Burst(color));
