@@ -1,6 +1,7 @@
 namespace Velmora.Game.Content;
 
-/// <summary>The game's own colours and plates, beside those of <see cref="Theme"/>. A role is green or orange, a team blue or red: never mixed, because roles change every round.</summary>
+/// <summary>The game's own colours and plates, beside those of <see cref="Theme"/>. A role is green or orange, a team blue or red: never mixed,
+/// because roles change every round.</summary>
 public static class Palette
 {
     public static readonly Color

@@ -164,7 +164,8 @@ public sealed class AccountScreensTests : IDisposable
         Assert.Equal(1, visit.Player.GetSocialLinkStatus(SocialLink.Vantrell, checkBoth: true));
     }
 
-    /// <summary>There is no address to which a code could be sent. The device opens the account, and the name is linked when the password comes back to mind.</summary>
+    /// <summary>There is no address to which a code could be sent. The device opens the account, and the name is linked
+    /// when the password comes back to mind.</summary>
     [Fact]
     public void A_forgotten_password_keeps_nobody_from_playing_on()
     {

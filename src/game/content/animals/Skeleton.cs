@@ -21,7 +21,8 @@ public sealed class Skeleton(Vector3[] joints)
     public Vector3[] Joints => joints;
     public Vector3 this[Bone bone] { get => joints[(int)bone]; set => joints[(int)bone] = value; }
 
-    /// <summary>Turns each joint against its parent and gives the bones as the shaders want them: three rows each, from the resting place to the new one.</summary>
+    /// <summary>Turns each joint against its parent and gives the bones as the shaders want them: three rows each, from the resting
+    /// place to the new one.</summary>
     public void Pose(ReadOnlySpan<Quaternion> turns, Vector3 shift, Span<Vector4> rows)
     {
         Span<Matrix4x4> moved = stackalloc Matrix4x4[Bones];

@@ -8,7 +8,8 @@ using Velmora.Game.Content.Sound;
 
 namespace Velmora.Game.Content.Baking;
 
-/// <summary>Keeps costly things in files, so that the window shows its first picture at once. The build fills the folder; what is missing there is made when it is needed.</summary>
+/// <summary>Keeps costly things in files, so that the window shows its first picture at once. The build fills the folder; what is missing
+/// there is made when it is needed.</summary>
 public static class Bakery
 {
     /// <summary>All that ships with the game. The build bakes it, several at a time.</summary>

@@ -4,7 +4,8 @@ public static partial class Icon
 {
     static readonly (Color Light, Color Deep)[] brackets = [Palette.Wood, Palette.Stone, Palette.BronzeMetal, Palette.SilverMetal, Palette.GoldMetal, Palette.Crystal];
 
-    /// <summary>A player's rank from 0 to 17: a shield in the stuff of its bracket, with one to three chevrons. The higher the bracket, the more it is adorned.</summary>
+    /// <summary>A player's rank from 0 to 17: a shield in the stuff of its bracket, with one to three chevrons. The higher the bracket,
+    /// the more it is adorned.</summary>
     public static Sprite Rank(int rank) => ranks[Math.Clamp(rank, 0, ranks.Length - 1)];
 
     static readonly Sprite[] ranks = [.. Enumerable.Range(0, 18).Select(rank => (Sprite)((paint, area) =>

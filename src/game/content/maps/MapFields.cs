@@ -3,7 +3,8 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Content.Maps;
 
-/// <summary>What <see cref="MapFields"/> measures, up to a metre: how green a place is, how far it is from path and water (negative inside), how far into tall grass.</summary>
+/// <summary>What <see cref="MapFields"/> measures, up to a metre: how green a place is, how far it is from path and water (negative inside),
+/// how far into tall grass.</summary>
 public enum Field { Green, Path, Water, Grass }
 
 /// <summary>

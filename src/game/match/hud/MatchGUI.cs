@@ -92,7 +92,8 @@ public sealed partial class MatchGUI : Component
         soloTeamTimedRoundInfo.Active = foodMeterBar.Active = gameMode is GameMode.SoloClassic or GameMode.TeamClassic or GameMode.TimedBattle;
         teamStatusRectTransform.Active = gameMode == GameMode.TeamClassic;
         roundTimerPanel.Active = gameMode is GameMode.ZombieTag or GameMode.TimedBattle;
-        if (gameMode == GameMode.TimedBattle) roundTimerPanel.At(edge + (roundInfoWidth - timerWidth) / 2, top, timerWidth, roundInfoHeight); // between the two sides
+        if (gameMode == GameMode.TimedBattle) // between the two sides
+            roundTimerPanel.At(edge + (roundInfoWidth - timerWidth) / 2, top, timerWidth, roundInfoHeight);
         zombieTagMeter.SetZombieTagUI(gameMode, players);
         countdownPanel.gameMode = gameMode;
     }

@@ -67,7 +67,8 @@ public sealed partial class AccountPanel_V2 : IBackListener
     void OnLaterButtonClicked()
     {
         SoundManager.Instance?.PlayButtonClickSound(isBack: false);
-        InfoDialog.ShowDialog("Until you link your accounts again, only this device opens your game. You'll find them under Settings, Account.", InfoDialog.HideDialog, () =>
+        const string loss = "Until you link your accounts again, only this device opens your game. You'll find them under Settings, Account.";
+        InfoDialog.ShowDialog(loss, InfoDialog.HideDialog, () =>
         {
             InfoDialog.HideDialog();
             OnMigrationProceedButtonClicked();
