@@ -33,7 +33,9 @@ public sealed partial class TextBlock
         void Letter(int code)
         {
             var (face, letter) = Typeface.Resolve(now.Face, code);
-            Put(new(letter, null, new(pen, -lift), now.Size, face, now.Color), Typeface.Of(face).Advance(letter) * now.Size);
+            float advance = Typeface.Of(face).Advance(letter);
+            if (letter == ' ' && now.Outline is not null) advance += GlyphAtlas.Rim; // outlines would fill it
+            Put(new(letter, null, new(pen, -lift), now.Size, face, now.Color), advance * now.Size);
             if (letter == ' ') breakAt = line.Count;
         }
 
