@@ -34,7 +34,7 @@ public sealed partial class TextBlock
         {
             var (face, letter) = Typeface.Resolve(now.Face, code);
             float advance = Typeface.Of(face).Advance(letter);
-            if (letter == ' ' && now.Outline is not null) advance += GlyphAtlas.Rim; // outlines would fill it
+            if (letter == ' ' && now.Outline is not null) advance += 0.6f * GlyphAtlas.Rim; // outlines would fill it
             Put(new(letter, null, new(pen, -lift), now.Size, face, now.Color), advance * now.Size);
             if (letter == ' ') breakAt = line.Count;
         }

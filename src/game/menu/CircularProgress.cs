@@ -10,7 +10,7 @@ public sealed class CircularProgress : Component
 {
     const float usualTime = 15, reconnectingTime = 20, patience = 0.4f; // seconds; what is over sooner is not worth a sign
 
-    const float widest = 640, beside = 168; // between the main screen's side buttons; what the words do not take
+    const float middle = 586, widest = 610, beside = 168; // between the main screen's side buttons; what the words do not take
 
     readonly Label loadingMessage = new("", Theme.OnSmall.At(38)) { Rich = false };
     ProgressType progressType;
@@ -33,7 +33,7 @@ public sealed class CircularProgress : Component
     {
         (loadingMessage.Text, progressType) = (message ?? "Loading...", type);
         float width = MathF.Min(widest, beside + new TextBlock(loadingMessage.Text, loadingMessage.Type).Size.X);
-        panel.At((Canvas.Screen.X - width) / 2, 256, width, 78);
+        panel.At(middle - width / 2, 256, width, 78);
         if (IsShowing) return;
         if (type == ProgressType.Reconnecting) autoDismissTime = reconnectingTime;
         Open();
