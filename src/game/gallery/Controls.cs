@@ -27,15 +27,15 @@ static class Controls
         return new Element
         {
             new Toggle("Music") { On = true }.At(60, 60, 900, 110), new Toggle("Sounds").At(60, 190, 900, 110),
-            new Slider("Volume") { Value = 0.6f }.At(60, 330, 900, 90), field.At(60, 450, 900, 100), new TextField("Search", "Search").At(60, 580, 900, 100),
-            new Bar("Food", Theme.Green) { Value = 0.6f, Parts = 4 }.At(60, 730, 900, 46),
-            new Bar("Rank", Theme.Violet) { Value = 0.82f, Text = "1240/1500" }.At(60, 810, 400, 36),
-            new IconButton("Close", (paint, area) => paint.Line(new(area.X, area.Y), new(area.Right, area.Bottom), 14, Theme.InkSoft)).At(60, 900, 106, 96),
+            field.At(60, 330, 900, 100), new TextField("Search", "Search").At(60, 460, 900, 100),
+            new Bar("Food", Theme.Green) { Value = 0.6f, Parts = 4 }.At(60, 610, 900, 46),
+            new Bar("Rank", Theme.Violet) { Value = 0.82f, Text = "1240/1500" }.At(60, 690, 400, 36),
+            new IconButton("Close", (paint, area) => paint.Line(new(area.X, area.Y), new(area.Right, area.Bottom), 14, Theme.InkSoft)).At(60, 780, 106, 96),
             new IconButton("Events", (paint, area) => paint.Circle(area.Centre, area.Height / 2, Theme.Gold, Theme.GoldDeep), null, Theme.Violet, "EVENTS")
             {
                 new Badge(3).At(112, -28, 56, 56),
-            }.At(220, 900, 140, 134),
-            new Button("i", null, Theme.Blue with { Radius = 60 }).At(420, 900, 90, 90), new Badge(120).At(560, 900, 60, 60), purse.At(660, 900, 260, 80),
+            }.At(220, 780, 140, 134),
+            new Button("i", null, Theme.Blue with { Radius = 60 }).At(420, 780, 90, 90), new Badge(120).At(560, 780, 60, 60), purse.At(660, 780, 260, 80),
         }.Fill();
     }
 

@@ -40,10 +40,6 @@ public sealed partial class GameEvents
     public News<Action<int>> OnGrassRegionAnimatePlacing { get; } = new();
     public void GrassRegionAnimatePlacing(int grassRegion) => OnGrassRegionAnimatePlacing.Tell?.Invoke(grassRegion);
 
-    /// <summary>Sends the opponent to the place of that number.</summary>
-    public News<Action<int, bool>> OnTutorialMoveEnemy { get; } = new();
-    public void TutorialMoveEnemy(int moveEnemyIndex, bool movePredator) => OnTutorialMoveEnemy.Tell?.Invoke(moveEnemyIndex, movePredator);
-
     /// <summary>Shows or hides the predators, or else the prey.</summary>
     public News<Action<bool, bool>> OnToggleEnemy { get; } = new();
     public void ToggleEnemy(bool showPredator, bool showEnemy) => OnToggleEnemy.Tell?.Invoke(showPredator, showEnemy);
