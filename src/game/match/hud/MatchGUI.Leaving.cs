@@ -46,11 +46,8 @@ public sealed partial class MatchGUI
     public void OnQuitConfirmButtonClicked()
     {
         Logger.FirebaseLog(QRVAnalytics.Event.QuitMatchConfirmed);
-        if (PhotonUtils.InParty())
-        {
-            PhotonUtils.SetPlayerPartyName("");
-            PlayerInfo.Instance!.Enter(new Gathering.Alone());
-        }
+        PhotonUtils.SetPlayerPartyName(""); // whoever quits a match quits his party, too
+        PlayerInfo.Instance?.Enter(new Gathering.Alone());
         gameOverPanel.ExitButtonClicked();
     }
 

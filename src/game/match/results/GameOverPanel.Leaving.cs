@@ -55,13 +55,12 @@ public sealed partial class GameOverPanel
         else ReturnTo(menu);
     }
 
-    /// <summary>The place is kept, so that a player who left by mistake can come back.</summary>
+    /// <summary>The place is kept, so that a player who left by mistake can come back. A party meets again, also when the room was lost.</summary>
     static void LeaveRoom()
     {
-        if (Online.Client is not { Room: { } room } client) return;
         if (PlayerInfo.Instance is { Gathering: Gathering.Party party } player) player.Enter(party with { IsReturning = true });
-        room.EmptyTimeToLive = 0;
-        client.LeaveRoom(stayInactive: true);
+        Online.Client.Room?.EmptyTimeToLive = 0;
+        Online.Client.LeaveRoom(stayInactive: true);
     }
 
     /// <summary>The map's scene ends with this frame, and this panel with it.</summary>
