@@ -40,6 +40,7 @@ public sealed partial class GameController
         foreach (var view in match.allPlayers)
         {
             view.SetVisibility(true, forLocalPlayer: false, forTeammate: false);
+            view.ToggleRevealerHider(isRevealer: true, isHider: false); // or the fog would lie over the deciding moment
             view.HideOverhead();
         }
         matchGUI.foodMeter.StopAnimation(FoodEaten);
