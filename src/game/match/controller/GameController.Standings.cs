@@ -76,15 +76,13 @@ public sealed partial class GameController
         HidePlayerUI();
         if (GetSurvivorsCount() > 0) match.LastActor = null; // time has decided
         HandleScoreEvent(round, winningTeam, (int)winningTeam == originalZombieTeam ? CharacterType.Predator : CharacterType.Prey, isGameOver: true);
-        ZombieTagPlayer[] standings = [.. GetZombiesWithTotalRoundScoresSoFar().OrderByDescending(Total)
+        ZombieTagPlayer[] standings = [.. GetZombiesWithTotalRoundScoresSoFar().OrderByDescending(p => p.Total)
             .ThenByDescending(p => p.isZombie).ThenByDescending(p => p.name, StringComparer.Ordinal)];
         for (int i = 0; i < standings.Length; i++)
-            standings[i].rank = i == 0 ? 1 : standings[i - 1].rank + (Total(standings[i]) == Total(standings[i - 1]) ? 0 : 1);
+            standings[i].rank = i == 0 ? 1 : standings[i - 1].rank + (standings[i].Total == standings[i - 1].Total ? 0 : 1);
         if (match.localQuantumPlayer is { } local) matchGUI.DisplayZombieTagResult(standings, local, match, winningTeam, isGameOver: true);
         GameOverCommon(winningTeam);
         UpdateDailyMissionsProgressCheck(force: true);
-
-        static int Total(ZombieTagPlayer player) => player.score + player.bonusScore;
     }
 
     /// <summary>Zombies hunt for the first team.</summary>

@@ -112,13 +112,13 @@ public sealed partial class GameOverPanel : Component, RoundResultListener
     public void DisplayZombieTagResult(ZombieTagPlayer[] zombieTagPlayers, QuantumPlayer quantumPlayer, MatchInfo matchInfo, bool isWin, bool isGameOver)
     {
         (this.matchInfo, gameResultPanel) = (matchInfo, zombieTagResultPanel);
-        int rank = Array.Find(zombieTagPlayers, p => p.isLocalPlayer)?.rank ?? 0;
-        Run(() => Reveal(isWin && isGameOver, isGameOver ? lastMoment : 0,
+        var own = Array.Find(zombieTagPlayers, p => p.isLocalPlayer);
+        Run(() => Reveal(isGameOver && own is { IsCelebrated: true }, isGameOver ? lastMoment : 0,
             () => zombieTagResultPanel.DisplayScreen(zombieTagPlayers, quantumPlayer, isWin, isGameOver, matchInfo.currentRound),
             () => { if (isGameOver) OnlyQuit(); }));
         if (!isGameOver) return;
         Remember(isWin);
-        FinishZombieTag(rank, matchInfo);
+        FinishZombieTag(own?.rank ?? 0, matchInfo);
     }
 
     /// <param name="seconds">Until the next round.</param>

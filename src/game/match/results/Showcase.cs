@@ -66,9 +66,10 @@ static class Showcase
         }
     });
 
-    [Exhibit("results/zombie/round", false, false, Seconds = 3.2f)]
-    [Exhibit("results/zombie/final", true, true, Seconds = 3.2f)]
-    internal static Node Zombie(bool isGameOver, bool isZombie) => Show(isGameOver, rock =>
+    [Exhibit("results/zombie/round", false, "26, 42, 20, 18, 12, 4", Seconds = 3.2f)]
+    [Exhibit("results/zombie/final", true, "108, 97, 40, 18, 12, 4", Seconds = 3.2f)]
+    [Exhibit("results/zombie/nothing", true, "0, 20, 30, 30, 30, 30", Seconds = 3.2f)]
+    internal static Node Zombie(bool isGameOver, string points) => Show(isGameOver && points[0] != '0', rock =>
     {
         var panel = new ZombieTagResultPanel(rock, () => { }, () => { });
         return (panel, panel.Build(), Play);
@@ -76,15 +77,16 @@ static class Showcase
         void Play()
         {
             var match = Match(GameMode.ZombieTag, ["Nala_92", "Gus", "Amara", "Pumo", "Stripes", "Maximilian_the_Great"]);
-            int[] scores = isGameOver ? [98, 97, 30, 18, 12, 4] : [26, 42, 20, 18, 12, 4];
+            int[] scores = [.. points.Split(", ").Select(int.Parse)];
             ZombieTagPlayer[] players = [.. match.allPlayers.Select((view, i) =>
             {
-                view.isZombie = i % 2 == 1 || i == 0 && isZombie;
-                (view.zombieTagScore, view.zombieTagBonusScore, view.latestScoreType) = (scores[i],
-                    i is 0 or 2 ? 10 : 0, i is 0 or 2 ? ScoreType.SurvivorBonus : ScoreType.Basic);
+                view.isZombie = i % 2 == 1 || i == 0 && isGameOver;
+                int bonus = i is 0 or 2 ? Math.Min(10, scores[i]) : 0;
+                (view.zombieTagScore, view.zombieTagBonusScore, view.latestScoreType) =
+                    (scores[i] - bonus, bonus, bonus > 0 ? ScoreType.SurvivorBonus : ScoreType.Basic);
                 return ZombieTagPlayer.ConvertFromQuantumPlayer(view);
             })];
-            for (int i = 0; i < players.Length; i++) players[i].rank = i + 1;
+            foreach (var player in players) player.rank = 1 + players.Where(p => p.Total > player.Total).DistinctBy(p => p.Total).Count();
             panel.MakeRoom(isGameOver);
             panel.DisplayScreen(players, match.allPlayers[0], isWin: true, isGameOver, round: 1);
             if (!isGameOver) return;

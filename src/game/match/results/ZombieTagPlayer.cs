@@ -11,6 +11,9 @@ public sealed class ZombieTagPlayer
     /// <summary>Names may be shared, slots are not.</summary>
     public int playerRef;
     public int previousRoundScore, score, bonusScore, rank;
+    public int Total => score + bonusScore;
+    /// <summary>Where many share a place, the third may be the last, and have nothing.</summary>
+    public bool IsCelebrated => rank is > 0 and < 4 && Total > 0;
     public ScoreType latestScoreType;
     public AnimalType animalType;
     public string skin = "";

@@ -37,7 +37,8 @@ public sealed class ZombieTagResultPanel : GameResultParentPanel
         ZombieTagResultDialog dialog = isGameOver ? gameOverResult : roundOverResult;
         dialog.SetZombieTagScoreboardPlayers(players);
         dialog.SetResultText(isGameOver, round);
-        if (isGameOver) gameOverResult.SetRanking($"{StringUtils.GetRankingWithSuffix(Array.Find(players, p => p.isLocalPlayer)?.rank ?? 1)} PLACE");
+        var own = Array.Find(players, p => p.isLocalPlayer);
+        if (isGameOver) gameOverResult.SetRanking($"{StringUtils.GetRankingWithSuffix(own?.rank ?? 1)} PLACE", own is { IsCelebrated: true });
         Show(quantumPlayer, isWin);
     }
 

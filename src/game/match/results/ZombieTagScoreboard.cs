@@ -34,7 +34,7 @@ public sealed class ZombieTagScoreboard(int rows, float localHeight, float heigh
 
     void UpdateScoreboardUI()
     {
-        ZombieTagPlayer[] order = [.. allPlayers.OrderByDescending(p => p.score + p.bonusScore)
+        ZombieTagPlayer[] order = [.. allPlayers.OrderByDescending(p => p.Total)
             .ThenByDescending(p => p.isLocalPlayer).ThenBy(p => p.name, StringComparer.CurrentCulture)];
         for (int i = 0; i < order.Length; i++)
         {

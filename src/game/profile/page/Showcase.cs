@@ -84,8 +84,8 @@ static class Showcase
             [
                 Reached("wins_1", "Winner I", "Win 1 match"), Reached("wins_25", "Winner II", "Win 25 matches"),
                 Reached("wins_100", "Winner III", "Win 100 matches"),
-                Open("zombieTag1Finishes_1", "Last One Standing I", "Finish Zombie Tag in first place 1 time", 0, 1),
-                Open("zombieTag1Finishes_10", "Last One Standing II", "Finish Zombie Tag in first place 10 times", 0, 10),
+                Open("zombieTag1Finishes_1", "Last One Standing I", "Finish 1 Zombie Tag match in first place", 0, 1),
+                Open("zombieTag1Finishes_10", "Last One Standing II", "Finish 10 Zombie Tag matches in first place", 0, 10),
                 Reached("grassEaten_10", "Green Diet I", "Eat 10 pounds of grass"), Open("grassEaten_100", "Green Diet II", "Eat 100 pounds of grass", 62, 100),
                 Open("grassEaten_500", "Green Diet III", "Eat 500 pounds of grass", 62, 500),
                 Open("rank_points_1300", "Climber II", "Reach 1300 rank points", 1240, 1300),

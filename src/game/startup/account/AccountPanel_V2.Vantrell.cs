@@ -34,8 +34,8 @@ public sealed partial class AccountPanel_V2
         else if (!inLegacy)
         {
             registration.EmptyFields();
-            if (player.DisplayName.Length >= RegistrationPanel.Shortest) registration.Username.Input.Text = player.DisplayName;
-            registration.Email.Input.Text = player.Email;
+            if (player.DisplayName.Length >= RegistrationPanel.Shortest) registration.Username.Input.Propose(player.DisplayName);
+            registration.Email.Input.Propose(player.Email);
             ScreenUtils.transition.Invoke(Transition.VantrellLinkIn);
         }
     }

@@ -38,8 +38,7 @@ public sealed class DisplayInputNameDialog : Component
     protected override void OnActivate()
     {
         if (dialogDisplayNameInputField.Text != "") return;
-        dialogDisplayNameInputField.Text = GameServices.Offered.Select(link => GameServices.Of(link).UserName).FirstOrDefault(name => name != "", "");
-        dialogDisplayNameInputField.Proposed = dialogDisplayNameInputField.Text;
+        dialogDisplayNameInputField.Propose(GameServices.Offered.Select(link => GameServices.Of(link).UserName).FirstOrDefault(name => name != "", ""));
     }
 
     public void OnSubmitDisplayNameButtonClicked(string typed)
