@@ -44,7 +44,7 @@ public sealed partial class FriendsManager : SceneSingleton<FriendsManager>
         Hear(BrainCloudManager.Instance?.FriendRequestReceived, TakeRequest);
         Hear(BrainCloudManager.Instance?.FriendRequestAnswered, TakeAnswer);
         Hear(BrainCloudManager.Instance?.FriendChanged, OnEntityUpdated);
-        Hear(BrainCloudManager.Instance?.ListeningBegun, () => { if (hasRetrievedFriendsAndRequests) CatchUp(); }); // after a lost connection
+        Hear(BrainCloudManager.Instance?.ConnectionFound, CatchUp);
     }
 
     protected override void OnStart() => Run(RemindOfFriends);
