@@ -37,8 +37,11 @@ public sealed partial class Animal
         clock += time;
         since += time;
 
-        float leg = Species.Hip * 0.92f, trot = Math.Clamp((Speed / leg - 2.4f) / 1.4f, 0, 1), gallop = Math.Clamp(Speed - 3.2f - leg * 4.2f, 0, 1); // long legs change later
-        float length = act == Act.Sneak ? Gait.Walk.Length(leg) : float.Lerp(float.Lerp(Gait.Walk.Length(leg), Gait.Trot.Length(leg), trot), Gait.Gallop.Length(leg), gallop);
+        float leg = Species.Hip * 0.92f;
+        // long legs change later
+        float trot = Math.Clamp((Speed / leg - 2.4f) / 1.4f, 0, 1), gallop = Math.Clamp(Speed - 3.2f - leg * 4.2f, 0, 1);
+        float length = Gait.Walk.Length(leg);
+        if (act != Act.Sneak) length = float.Lerp(float.Lerp(length, Gait.Trot.Length(leg), trot), Gait.Gallop.Length(leg), gallop);
         stride += Speed / length * time;
         lean += (Math.Clamp(-turned * Speed * 0.025f, -0.3f, 0.3f) - lean) * Towards(7);
 

@@ -29,7 +29,7 @@ public sealed record AnimalModel(Species Species, Skin Skin, Mesh Mesh, Skeleton
     public static IEnumerable<Baked> Files => from species in Species.All from detail in Enum.GetValues<Detail>() select File(species, detail);
 
     static Baked File(Species species, Detail detail) =>
-        new($"animals/{species.Kind}-{detail}", () => Make(species, detail), "content/animals/AnimalModel", "content/animals/Sculptor", "content/animals/Species", "content/animals/Skin", "content/clay/");
+        new($"animals/{species.Kind}-{detail}", () => Make(species, detail), ["content/animals/AnimalModel", .. Sculptor.Sources]);
 
     static byte[] Make(Species species, Detail detail)
     {

@@ -7,7 +7,8 @@ namespace Velmora.Game.Content.Animals;
 sealed partial class Sculptor
 {
     /// <summary>A corner of the clay's mesh and everything about its place that colours can depend on.</summary>
-    readonly record struct Touch(Vector3 At, Vector3 Normal, byte Room, Hold Hold, Shares Zones, float OnHead, float OnNeck, float OnBody, float OnLeg, float FromEye);
+    readonly record struct Touch(
+        Vector3 At, Vector3 Normal, byte Room, Hold Hold, Shares Zones, float OnHead, float OnNeck, float OnBody, float OnLeg, float FromEye);
 
     [System.Runtime.CompilerServices.InlineArray(Zones)]
     struct Shares { float first; }
@@ -33,12 +34,18 @@ sealed partial class Sculptor
                 zone[b.Zone] = MathF.Max(zone[b.Zone], MathF.Exp(-d * 110));
             }
             foreach (float share in zone) all += share;
-            float nosed = s.Trunk || s.Predator ? 0 : Math.Clamp((Vector3.Dot(p - head, forward) - (s.Head * 0.62f + s.Muzzle) * 0.66f) * 14, 0, 1) * Math.Clamp(bone[(int)Bone.Head] * 2 - 1, 0, 1);
+            float nosed = 0;
+            if (!s.Trunk && !s.Predator)
+            {
+                float ahead = Vector3.Dot(p - head, forward) - (s.Head * 0.62f + s.Muzzle) * 0.66f;
+                nosed = Math.Clamp(ahead * 14, 0, 1) * Math.Clamp(bone[(int)Bone.Head] * 2 - 1, 0, 1);
+            }
             for (int z = 0; z < Zones; z++) zone[z] = float.Lerp(zone[z] / all, z == (int)Zone.Muzzle ? 1 : 0, nosed);
             float leg = 0;
             foreach (float w in bone[(int)Bone.FrontLeftUp..((int)Bone.BackRightLow + 1)]) leg = MathF.Max(leg, w);
-            hide[i] = new(p, n, (byte)(clay.Occlusion(p, n) * 255), Firmest(bone), zone, bone[(int)Bone.Head], bone[(int)Bone.Neck], MathF.Max(bone[(int)Bone.Body], bone[(int)Bone.Chest]), leg,
-                MathF.Min(Vector3.Distance(p, eyes[0]), Vector3.Distance(p, eyes[1])) / s.Eye);
+            float body = MathF.Max(bone[(int)Bone.Body], bone[(int)Bone.Chest]);
+            float fromEye = MathF.Min(Vector3.Distance(p, eyes[0]), Vector3.Distance(p, eyes[1])) / s.Eye;
+            hide[i] = new(p, n, (byte)(clay.Occlusion(p, n) * 255), Firmest(bone), zone, bone[(int)Bone.Head], bone[(int)Bone.Neck], body, leg, fromEye);
         });
     }
 
@@ -58,7 +65,17 @@ sealed partial class Sculptor
         {
             Vector3 rgb = default;
             for (int z = 0; z < Zones; z++)
-                rgb += Rgb((Zone)z switch { Zone.Muzzle => paints.Muzzle, Zone.Mane => paints.Mane, Zone.Foot => paints.Foot, Zone.Belly => paints.Belly, _ => Countershade(t, paints) }) * t.Zones[z];
+            {
+                var color = (Zone)z switch
+                {
+                    Zone.Muzzle => paints.Muzzle,
+                    Zone.Mane => paints.Mane,
+                    Zone.Foot => paints.Foot,
+                    Zone.Belly => paints.Belly,
+                    _ => Countershade(t, paints),
+                };
+                rgb += Rgb(color) * t.Zones[z];
+            }
             mesh.Add(t.At, t.Normal, new((byte)rgb.X, (byte)rgb.Y, (byte)rgb.Z, t.Room), new(Mark(t, paints), 0), t.Hold);
         }
         foreach (int i in triangles) mesh.Indices.Add(i);

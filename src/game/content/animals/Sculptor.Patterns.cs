@@ -17,20 +17,23 @@ sealed partial class Sculptor
             Pattern.Patches => face || p.Y < s.Hip * 0.42f ? -1 : Cracks(p * (t.OnNeck > 0.7f ? 5.6f : 4.6f)) * 2.2f - 0.34f,
             Pattern.Spots => n.Y < -0.35f || face && n.Z > 0.1f ? -1 : (0.36f - Noise.Cells(p * 8.2f + new Vector3(7.7f)).F1) * 3,
             Pattern.BigSpots => n.Y < -0.35f || face && n.Z > 0.1f ? -1 : (0.36f - Noise.Cells(p * 6 + new Vector3(7.7f)).F1) * 3,
-            Pattern.FlankBand => leg || t.OnHead > 0.5f || t.OnNeck > 0.5f || MathF.Abs(n.X) < 0.6f ? -1 : 0.9f - MathF.Abs(p.Y - (s.Hip - s.Rump * 0.32f)) * 18, // between tan back and white belly
+            // between tan back and white belly
+            Pattern.FlankBand =>
+                leg || t.OnHead > 0.5f || t.OnNeck > 0.5f || MathF.Abs(n.X) < 0.6f ? -1 : 0.9f - MathF.Abs(p.Y - (s.Hip - s.Rump * 0.32f)) * 18,
             Pattern.Panda => leg ? 1 : (0.14f - MathF.Abs(p.Z - s.Length * 0.72f)) * 6 - t.OnHead * 3, // black shoulders and legs
             Pattern.ShoulderBars => leg || face || p.Z < -0.12f ? -1 : MathF.Sin(p.Z * 30 + wobble * 5) - 0.45f + Math.Clamp(n.Y, 0, 1) * 0.2f,
             Pattern.Saddle => leg ? -1 : (n.Y - 0.42f + wobble * 0.5f) * 2.4f - (face && n.Z > 0.3f ? 1.5f : 0),
             Pattern.Scales => n.Y < 0.05f ? -1 : MathF.Sin(p.Z * 21) * 0.7f + n.Y * 0.5f - 0.75f - (face ? 0.5f : 0),
             Pattern.Cowhide => face && n.Z > 0.2f ? -1 : (Noise.Fbm(p.Z * 3.2f + 2, p.Y * 3.2f + MathF.Sign(p.X) * 3, 21) - 0.52f) * 6,
-            Pattern.Shards => face ? -1 : MathF.Sin(p.Y * 11) * MathF.Sin(p.Y * 5.5f + p.Z * 9.5f) * MathF.Sin(p.Y * 5.5f - p.Z * 9.5f) * 3 - 0.08f, // triangles between three sets of lines
+            // triangles between three sets of lines
+            Pattern.Shards => face ? -1 : MathF.Sin(p.Y * 11) * MathF.Sin(p.Y * 5.5f + p.Z * 9.5f) * MathF.Sin(p.Y * 5.5f - p.Z * 9.5f) * 3 - 0.08f,
             Pattern.Pixels => Pixels(p * 8.5f + new Vector3(40)),
             Pattern.Segments => leg ? -1 : MathF.Cos(MathF.Atan2(p.X, p.Y - s.Hip) * 9) * 1.2f - 0.85f,
             Pattern.Piglet => leg || face ? -1 : MathF.Cos(MathF.Atan2(p.X, p.Y - s.Hip + 0.05f) * 7.5f) - 0.35f - MathF.Max(0, -n.Y) * 3,
             Pattern.Rising => (s.Hip - s.Rump * 0.25f + wobble * 0.62f + 0.07f * MathF.Sin(p.Z * 17 + MathF.Sign(p.X)) - p.Y) * 9 - t.OnHead * 4,
             Pattern.Bolt => leg || face || MathF.Abs(n.X) < 0.25f ? -1 : 0.9f - MathF.Abs(p.Y - s.Hip - 0.02f - 0.085f * Zigzag(p.Z * 3.4f)) * 21,
             Pattern.Heart => MathF.Abs(n.X) < 0.3f || leg ? -1 : Heart((p.Z + 0.17f) / 0.13f, (p.Y - s.Hip - 0.02f) / 0.13f),
-            Pattern.Scars => MathF.Abs(n.X) < 0.25f || leg || face ? -1 : 0.7f - MathF.Abs(Zigzag((p.Z + p.Y * 0.6f) * 5f)) * 1.5f - MathF.Max(0, MathF.Abs(p.Z + 0.16f) - 0.15f) * 24 - MathF.Max(0, MathF.Abs(p.Y - s.Hip - 0.02f) - 0.1f) * 24,
+            Pattern.Scars => MathF.Abs(n.X) < 0.25f || leg || face ? -1 : Scars(p),
             Pattern.Bones => Skeletal(t, leg),
             _ => -1,
         };
@@ -45,7 +48,9 @@ sealed partial class Sculptor
     {
         int x = (int)p.X, y = (int)p.Y, z = (int)p.Z;
         float edge = 0.5f;
-        foreach (var (dx, dy, dz, near) in ((int, int, int, float)[])[(-1, 0, 0, p.X - x), (1, 0, 0, x + 1 - p.X), (0, -1, 0, p.Y - y), (0, 1, 0, y + 1 - p.Y), (0, 0, -1, p.Z - z), (0, 0, 1, z + 1 - p.Z)])
+        (int X, int Y, int Z, float Near)[] neighbours =
+            [(-1, 0, 0, p.X - x), (1, 0, 0, x + 1 - p.X), (0, -1, 0, p.Y - y), (0, 1, 0, y + 1 - p.Y), (0, 0, -1, p.Z - z), (0, 0, 1, z + 1 - p.Z)];
+        foreach (var (dx, dy, dz, near) in neighbours)
             if (On(x + dx, y + dy, z + dz) != On(x, y, z)) edge = MathF.Min(edge, near);
         return On(x, y, z) ? edge * 2 : -edge * 2;
 
@@ -56,6 +61,13 @@ sealed partial class Sculptor
     {
         float a = x * x + y * y - 1;
         return -(a * a * a - x * x * y * y * y) * 1.5f;
+    }
+
+    /// <summary>Slanting cuts in the middle of the flank.</summary>
+    float Scars(Vector3 p)
+    {
+        float beside = MathF.Max(0, MathF.Abs(p.Z + 0.16f) - 0.15f), above = MathF.Max(0, MathF.Abs(p.Y - s.Hip - 0.02f) - 0.1f);
+        return 0.7f - MathF.Abs(Zigzag((p.Z + p.Y * 0.6f) * 5f)) * 1.5f - beside * 24 - above * 24;
     }
 
     /// <summary>Each part has its own stripes; where parts meet, the fields and not the coordinates blend, so stripes melt together.</summary>

@@ -12,6 +12,12 @@ sealed partial class Sculptor
     enum Zone { Coat, Muzzle, Mane, Foot, Belly }
     const int Zones = (int)Zone.Belly + 1;
 
+    /// <summary>What decides the form and the colours, for baked files.</summary>
+    public static readonly string[] Sources =
+    [
+        "content/animals/Sculptor", "content/animals/Species", "content/animals/Skin", "content/animals/Skeleton", "content/animals/Paints", "content/clay/",
+    ];
+
     readonly Species s;
     readonly Lump clay = new();
     readonly Skeleton bones = new(new Vector3[Skeleton.Bones]);
@@ -63,8 +69,10 @@ sealed partial class Sculptor
     }
 
     /// <summary>A hard part on one bone. Its extra numbers say: no pattern here, and how glossy it is.</summary>
-    void Part(Matrix4x4 frame, Vector3 radii, Bone bone, Func<Paints, Vector3, Color> color, int rings, int sides, float gloss = 0, Func<Vector3, Vector3>? bend = null, float whole = 1) =>
-        parts.Add((mesh, paints) => mesh.Ellipsoid(frame, radii, d => color(paints, d), Round(rings), Round(sides), new(-1, gloss), Hold.By((int)bone), bend, whole));
+    void Part(Matrix4x4 frame, Vector3 radii, Bone bone, Func<Paints, Vector3, Color> color, int rings, int sides,
+        float gloss = 0, Func<Vector3, Vector3>? bend = null, float whole = 1) =>
+        parts.Add((mesh, paints) =>
+            mesh.Ellipsoid(frame, radii, d => color(paints, d), Round(rings), Round(sides), new(-1, gloss), Hold.By((int)bone), bend, whole));
 
     int Round(int steps) => Math.Max(3, (int)MathF.Round(steps * finish));
 

@@ -31,7 +31,10 @@ public static class MeshFile
         readonly Color color = v.Color;
         readonly uint bones = v.Bones, weights = v.Weights;
 
-        public Vertex Vertex => new(new((float)x, (float)y, (float)z), Vector3.Normalize(new(right, up, ahead)), color, new((float)first, (float)second)) { Bones = bones, Weights = weights };
+        public Vertex Vertex => new(new((float)x, (float)y, (float)z), Vector3.Normalize(new(right, up, ahead)), color, new((float)first, (float)second))
+        {
+            Bones = bones, Weights = weights,
+        };
 
         static sbyte Byte(float share) => (sbyte)MathF.Round(Math.Clamp(share, -1, 1) * 127);
     }

@@ -13,7 +13,8 @@ public sealed class Aura(Color color, float radius) : Visual
         for (int i = 0; i < 3; i++)
         {
             float rise = (time * 0.9f + i / 3f) % 1;
-            view.Ring(place.Translation + new Vector3(0, 0.1f + rise * 0.9f * size, 0), radius * size * (1 - rise * 0.25f), 0.12f, color.Fade(MathF.Sin(rise * MathF.PI)));
+            var at = place.Translation + new Vector3(0, 0.1f + rise * 0.9f * size, 0);
+            view.Ring(at, radius * size * (1 - rise * 0.25f), 0.12f, color.Fade(MathF.Sin(rise * MathF.PI)));
         }
     }
 }

@@ -16,7 +16,8 @@ public sealed class StunStars(float radius = 0.42f) : Visual
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(time * 2.6f + i * MathF.Tau / 4);
-            view.Draw(star, material, Matrix4x4.CreateScale(0.17f) * Matrix4x4.CreateRotationX(0.9f) * Matrix4x4.CreateTranslation(cos * radius, MathF.Sin(time * 5 + i) * 0.05f, sin * radius) * place);
+            var at = Matrix4x4.CreateTranslation(cos * radius, MathF.Sin(time * 5 + i) * 0.05f, sin * radius);
+            view.Draw(star, material, Matrix4x4.CreateScale(0.17f) * Matrix4x4.CreateRotationX(0.9f) * at * place);
         }
     }
 }

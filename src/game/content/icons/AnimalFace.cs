@@ -24,7 +24,11 @@ public static partial class AnimalFace
     static void Head(Pen pen, Species animal, Paints paint)
     {
         if (animal.Mane > 0)
-            for (int i = 0; i < 12; i++) { var (s, c) = Math.SinCos(i * Math.Tau / 12); pen.Disc(c * 0.72, 0.1 + s * 0.72, 0.28, paint.Mane.Mix(Color.White, i % 2 * 0.12f)); }
+            for (int i = 0; i < 12; i++)
+            {
+                var (s, c) = Math.SinCos(i * Math.Tau / 12);
+                pen.Disc(c * 0.72, 0.1 + s * 0.72, 0.28, paint.Mane.Mix(Color.White, i % 2 * 0.12f));
+            }
         if (animal.Crest > 0) for (int i = -1; i <= 1; i++) pen.Oval(i * 0.2, -0.66 - (i == 0 ? 0.08 : 0), 0.16, 0.26, paint.Mane, turn: i * 0.4);
         foreach (int side in Sides) { Ear(pen, animal, paint, side); Horn(pen, animal, paint, side); }
         if (animal.Jaw)
@@ -36,10 +40,19 @@ public static partial class AnimalFace
             return;
         }
         pen.Oval(0, 0, animal.Heavy ? 0.76 : 0.7, 0.68, paint.Coat.Mix(Color.White, 0.1f), paint.Coat);
-        if (animal.Ruff > 0) foreach (int side in Sides) pen.Shape(paint.Mane, null, (side * 0.3, 0.2), (side * 0.94, 0.24), (side * 0.74, 0.42), (side * 0.84, 0.62), (side * 0.3, 0.66));
+        if (animal.Ruff > 0)
+            foreach (int side in Sides)
+                pen.Shape(paint.Mane, null, (side * 0.3, 0.2), (side * 0.94, 0.24), (side * 0.74, 0.42), (side * 0.84, 0.62), (side * 0.3, 0.66));
         Marks(pen, paint);
         if (animal.Beard > 0) pen.Oval(0, 0.84, 0.26, 0.3, paint.Mane);
-        double wide = animal.Kind switch { AnimalType.Hippo => 0.82, AnimalType.Warthog or AnimalType.Wildebeest => 0.56, AnimalType.Elephant => 0.4, _ => 0.48 }, high = animal.Kind == AnimalType.Hippo ? 0.5 : animal.Mane > 0 || animal.Ruff > 0 ? 0.34 : 0.42;
+        double wide = animal.Kind switch
+        {
+            AnimalType.Hippo => 0.82,
+            AnimalType.Warthog or AnimalType.Wildebeest => 0.56,
+            AnimalType.Elephant => 0.4,
+            _ => 0.48,
+        };
+        double high = animal.Kind == AnimalType.Hippo ? 0.5 : animal.Mane > 0 || animal.Ruff > 0 ? 0.34 : 0.42;
         var muzzle = paint.Muzzle.Mix(Color.White, paint.Muzzle.G < 100 ? 0.3f : 0); // a dark one would hide the mouth
         pen.Oval(0, 0.46, wide, high, muzzle.Mix(Color.White, 0.12f), muzzle);
     }
@@ -99,10 +112,13 @@ public static partial class AnimalFace
                 }
                 break;
             case Pattern.Patches:
-                foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(0, -0.44, 0.16), (-0.5, 0.1, 0.12), (0.5, 0.1, 0.12), (-0.34, -0.42, 0.09), (0.34, -0.42, 0.09)]) pen.Disc(x, y, r, paint.Mark);
+                ReadOnlySpan<(double, double, double)> patches =
+                    [(0, -0.44, 0.16), (-0.5, 0.1, 0.12), (0.5, 0.1, 0.12), (-0.34, -0.42, 0.09), (0.34, -0.42, 0.09)];
+                foreach (var (x, y, r) in patches) pen.Disc(x, y, r, paint.Mark);
                 break;
             case Pattern.Spots or Pattern.BigSpots:
-                foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, -0.5), (-0.22, -0.42), (0.22, -0.42), (-0.56, 0.12), (0.56, 0.12), (0, -0.32)]) pen.Disc(x, y, 0.065, paint.Mark);
+                ReadOnlySpan<(double, double)> spots = [(0, -0.5), (-0.22, -0.42), (0.22, -0.42), (-0.56, 0.12), (0.56, 0.12), (0, -0.32)];
+                foreach (var (x, y) in spots) pen.Disc(x, y, 0.065, paint.Mark);
                 break;
             case Pattern.FlankBand:
                 pen.Oval(0, -0.1, 0.13, 0.42, paint.Belly);

@@ -67,7 +67,8 @@ public static partial class Icon
                 double x = round * across, y = up * upCos - round * depth * upSin, near = up * upSin + round * depth * upCos;
                 nearness += near / land.Length;
                 const double closer = 1.5;
-                double reach = Math.Sqrt(x * x + y * y), most = near > 0 && reach * closer < 1 ? 0.87 * closer : 0.87 / Math.Max(reach, 0.01); // beyond the rim: onto it
+                double reach = Math.Sqrt(x * x + y * y);
+                double most = near > 0 && reach * closer < 1 ? 0.87 * closer : 0.87 / Math.Max(reach, 0.01); // beyond the rim: onto it
                 edge[i] = (x * most, -y * most);
             }
             if (nearness > 0.12) pen.Shape(Theme.Green.Top, Theme.Good, edge[..land.Length]);

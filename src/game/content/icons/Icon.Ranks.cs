@@ -2,7 +2,8 @@ namespace Velmora.Game.Content.Icons;
 
 public static partial class Icon
 {
-    static readonly (Color Light, Color Deep)[] brackets = [Palette.Wood, Palette.Stone, Palette.BronzeMetal, Palette.SilverMetal, Palette.GoldMetal, Palette.Crystal];
+    static readonly (Color Light, Color Deep)[] brackets =
+        [Palette.Wood, Palette.Stone, Palette.BronzeMetal, Palette.SilverMetal, Palette.GoldMetal, Palette.Crystal];
 
     /// <summary>A player's rank from 0 to 17: a shield in the stuff of its bracket, with one to three chevrons. The higher the bracket,
     /// the more it is adorned.</summary>
@@ -36,9 +37,12 @@ public static partial class Icon
             int feathers = bracket == 3 ? 2 : 3;
             for (int i = 0; i < feathers; i++)
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    ornament.Shape(light, deep, (side * 0.4, -0.34 + i * 0.3), (side * (1 - i * 0.13), -0.52 + i * 0.36), (side * (0.86 - i * 0.13), -0.14 + i * 0.34), (side * 0.4, 0.1 + i * 0.26));
+                    ornament.Shape(light, deep,
+                        (side * 0.4, -0.34 + i * 0.3), (side * (1 - i * 0.13), -0.52 + i * 0.36),
+                        (side * (0.86 - i * 0.13), -0.14 + i * 0.34), (side * 0.4, 0.1 + i * 0.26));
             if (bracket == 3) continue;
-            foreach (double x in (ReadOnlySpan<double>)[-0.3, 0, 0.3]) ornament.Shape(light, deep, (x - 0.2, -0.5), (x * 1.4, x == 0 ? -0.96 : -0.86), (x + 0.2, -0.5));
+            foreach (double x in (ReadOnlySpan<double>)[-0.3, 0, 0.3])
+                ornament.Shape(light, deep, (x - 0.2, -0.5), (x * 1.4, x == 0 ? -0.96 : -0.86), (x + 0.2, -0.5));
             if (bracket == 5) foreach (double x in (ReadOnlySpan<double>)[-0.42, 0, 0.42]) ornament.Disc(x, x == 0 ? -0.92 : -0.82, 0.1, Color.White);
         }
         return pen.Part(0, 0.14, 0.8);
@@ -48,9 +52,12 @@ public static partial class Icon
     static void Body(Pen pen, int bracket, double size, Color top, Color low)
     {
         (double, double) P(double x, double y) => (x * size, y * size);
-        if (bracket == 0) pen.Shape(top, low, P(-0.7, -0.86), P(0.7, -0.86), P(0.8, -0.76), P(0.8, 0.5), P(0.7, 0.66), P(0, 0.92), P(-0.7, 0.66), P(-0.8, 0.5), P(-0.8, -0.76));
-        else if (bracket == 1) pen.Shape(top, low, P(-0.5, -0.92), P(0.5, -0.92), P(0.88, -0.4), P(0.82, 0.34), P(0.4, 0.9), P(-0.4, 0.9), P(-0.82, 0.34), P(-0.88, -0.4));
-        else Crest(pen, size, top, low);
+        if (bracket == 0)
+            pen.Shape(top, low, P(-0.7, -0.86), P(0.7, -0.86), P(0.8, -0.76), P(0.8, 0.5), P(0.7, 0.66), P(0, 0.92), P(-0.7, 0.66), P(-0.8, 0.5), P(-0.8, -0.76));
+        else if (bracket == 1)
+            pen.Shape(top, low, P(-0.5, -0.92), P(0.5, -0.92), P(0.88, -0.4), P(0.82, 0.34), P(0.4, 0.9), P(-0.4, 0.9), P(-0.82, 0.34), P(-0.88, -0.4));
+        else
+            Crest(pen, size, top, low);
     }
 
     static void Crest(Pen pen, double size, Color top, Color low)
@@ -70,7 +77,8 @@ public static partial class Icon
 
     public static readonly Sprite Medal = Sign(pen =>
     {
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) pen.Shape(Theme.Bad, null, (side * 0.1, -0.1), (side * 0.78, 0.75), (side * 0.38, 0.72), (side * 0.16, 1));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Shape(Theme.Bad, null, (side * 0.1, -0.1), (side * 0.78, 0.75), (side * 0.38, 0.72), (side * 0.16, 1));
         pen.Disc(0, -0.28, 0.7, Palette.GoldMetal.Light, Palette.GoldMetal.Deep);
         Star(pen.Part(0, -0.28, 0.46), Color.White, Color.White);
     });
@@ -78,7 +86,8 @@ public static partial class Icon
     public static readonly Sprite Crown = Sign(pen =>
     {
         var (light, deep) = Palette.GoldMetal;
-        foreach (double x in (ReadOnlySpan<double>)[-0.58, 0, 0.58]) pen.Shape(light, deep, (x - 0.36, 0.6), (x * 1.45, x == 0 ? -0.75 : -0.5), (x + 0.36, 0.6));
+        foreach (double x in (ReadOnlySpan<double>)[-0.58, 0, 0.58])
+            pen.Shape(light, deep, (x - 0.36, 0.6), (x * 1.45, x == 0 ? -0.75 : -0.5), (x + 0.36, 0.6));
         foreach (double x in (ReadOnlySpan<double>)[-0.84, 0, 0.84]) pen.Disc(x, x == 0 ? -0.78 : -0.52, 0.15, light);
         pen.Plate(-0.9, 0.42, 0.9, 0.8, 0.1, light, deep);
     });

@@ -11,9 +11,17 @@ public static partial class Icon
         for (int i = 1; i < corners.Length; i++) pen.Line(corners[i - 1].X, corners[i - 1].Y, corners[i].X, corners[i].Y, thick, color);
     }
 
-    public static Sprite Cross(Color color) => Sign(pen => { Strokes(pen, 0.4, color, (-0.68, -0.68), (0.68, 0.68)); Strokes(pen, 0.4, color, (-0.68, 0.68), (0.68, -0.68)); });
+    public static Sprite Cross(Color color) => Sign(pen =>
+    {
+        Strokes(pen, 0.4, color, (-0.68, -0.68), (0.68, 0.68));
+        Strokes(pen, 0.4, color, (-0.68, 0.68), (0.68, -0.68));
+    });
     public static Sprite Tick(Color color) => Sign(pen => Strokes(pen, 0.38, color, (-0.75, 0.05), (-0.2, 0.6), (0.78, -0.58)));
-    public static Sprite Plus(Color color) => Sign(pen => { Strokes(pen, 0.4, color, (-0.72, 0), (0.72, 0)); Strokes(pen, 0.4, color, (0, -0.72), (0, 0.72)); });
+    public static Sprite Plus(Color color) => Sign(pen =>
+    {
+        Strokes(pen, 0.4, color, (-0.72, 0), (0.72, 0));
+        Strokes(pen, 0.4, color, (0, -0.72), (0, 0.72));
+    });
     public static Sprite Back(Color color) => Sign(pen => Strokes(pen, 0.38, color, (0.36, -0.74), (-0.44, 0), (0.36, 0.74)));
     public static Sprite Forward(Color color) => Sign(pen => Strokes(pen, 0.38, color, (-0.36, -0.74), (0.44, 0), (-0.36, 0.74)));
 

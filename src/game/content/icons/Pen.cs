@@ -28,7 +28,8 @@ readonly struct Pen(Painter paint, Box area)
     public void Oval(double x, double y, double across, double down, Color top, Color? low = null, double turn = 0) =>
         paint.Ellipse(At(x, y), new(Size(across), Size(down)), Top(top), Low(low), turn: (float)turn);
 
-    public void Line(double x0, double y0, double x1, double y1, double thick, Color color) => paint.Line(At(x0, y0), At(x1, y1), Size(thick + Rim), Top(color));
+    public void Line(double x0, double y0, double x1, double y1, double thick, Color color) =>
+        paint.Line(At(x0, y0), At(x1, y1), Size(thick + Rim), Top(color));
 
     /// <param name="from">In turns, 0 at the top, clockwise.</param>
     public void Arc(double x, double y, double r, double thick, double from, double to, Color color, bool round = true) =>

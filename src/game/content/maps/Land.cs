@@ -83,6 +83,7 @@ sealed class Land : Visual
     Vector3 Slope(Vector2 p)
     {
         const float step = 0.2f;
-        return Vector3.Normalize(new(Height(p - new Vector2(step, 0)) - Height(p + new Vector2(step, 0)), 2 * step, Height(p - new Vector2(0, step)) - Height(p + new Vector2(0, step))));
+        Vector2 x = new(step, 0), z = new(0, step);
+        return Vector3.Normalize(new(Height(p - x) - Height(p + x), 2 * step, Height(p - z) - Height(p + z)));
     }
 }

@@ -35,8 +35,11 @@ static class Ornaments
                 if (fit > best) (best, at) = (fit, v);
             }
             int first = result.Vertices.Count;
-            result.Add(PropModels.Of(worn[i], coarse), Matrix4x4.CreateScale(Size / scale) * Matrix4x4.CreateFromQuaternion(back) * Matrix4x4.CreateTranslation(at.Position + viewer * (0.1f / scale)));
-            for (int k = first; k < result.Vertices.Count; k++) result.Vertices[k] = result.Vertices[k] with { Extra = new(result.Vertices[k].Extra.X, at.Extra.Y) }; // they vanish with the crown
+            var place = Matrix4x4.CreateTranslation(at.Position + viewer * (0.1f / scale));
+            result.Add(PropModels.Of(worn[i], coarse), Matrix4x4.CreateScale(Size / scale) * Matrix4x4.CreateFromQuaternion(back) * place);
+            // they vanish with the crown
+            for (int k = first; k < result.Vertices.Count; k++)
+                result.Vertices[k] = result.Vertices[k] with { Extra = new(result.Vertices[k].Extra.X, at.Extra.Y) };
         }
         return result.Mesh;
     }

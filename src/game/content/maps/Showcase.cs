@@ -21,13 +21,20 @@ static class Showcase
         return new Node(scene)
         {
             MatchCamera.Over(focus, camera),
-            new Node("Map") { map }, new Node("Snow") { new Air(Fall.Snow, Color.White, map) { Enabled = style == MapVisualStyle.Winter } },
-            Runner(AnimalType.Zebra, focus, 55, 5), Runner(AnimalType.Lion, focus + new Vector3(-2.7f, 0, 1.4f), 110, 5), Runner(AnimalType.Giraffe, focus + new Vector3(-3.8f, 0, -3.4f), 110, 1.5f),
-            Runner(AnimalType.Hyena, focus + new Vector3(2.2f, 0, -5f), -30, 5), Runner(AnimalType.Tiger, focus + new Vector3(-4.2f, 0, 5.9f), 110, 1.5f), Runner(AnimalType.Elephant, focus + new Vector3(3.2f, 0, -9f), 200, 0),
-            Runner(AnimalType.Crocodile, focus + new Vector3(1.5f, 0, 9), 100, 4), Runner(AnimalType.Gazelle, focus + new Vector3(2.9f, 0, 5.2f), 150, 0),
+            new Node("Map") { map },
+            new Node("Snow") { new Air(Fall.Snow, Color.White, map) { Enabled = style == MapVisualStyle.Winter } },
+            Runner(AnimalType.Zebra, focus, 55, 5),
+            Runner(AnimalType.Lion, focus + new Vector3(-2.7f, 0, 1.4f), 110, 5),
+            Runner(AnimalType.Giraffe, focus + new Vector3(-3.8f, 0, -3.4f), 110, 1.5f),
+            Runner(AnimalType.Hyena, focus + new Vector3(2.2f, 0, -5f), -30, 5),
+            Runner(AnimalType.Tiger, focus + new Vector3(-4.2f, 0, 5.9f), 110, 1.5f),
+            Runner(AnimalType.Elephant, focus + new Vector3(3.2f, 0, -9f), 200, 0),
+            Runner(AnimalType.Crocodile, focus + new Vector3(1.5f, 0, 9), 100, 4),
+            Runner(AnimalType.Gazelle, focus + new Vector3(2.9f, 0, 5.2f), 150, 0),
         };
     }
 
     static Node Runner(AnimalType kind, Vector3 at, float degrees, float speed) =>
-        new Node(kind.ToString()) { new Animal(kind) { Speed = speed } }.With(n => (n.Position, n.Rotation) = (at, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180)));
+        new Node(kind.ToString()) { new Animal(kind) { Speed = speed } }
+            .With(n => (n.Position, n.Rotation) = (at, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180)));
 }

@@ -43,8 +43,8 @@ public sealed class TallGrass : Visual
         shown = new PatchLook[map.Grass.Length];
         material.Set("patches", looks);
         var gardener = new Gardener(fields, season, quality, map);
-        foreach (var field in map.Grass.Select((patch, number) => (patch, number)).Where(g => !zombieTag || !g.patch.HideInZombieTag).GroupBy(g => Vector2.Round(g.patch.At.Flat() / Piece)))
-            Add(gardener.Patches(field));
+        var patches = map.Grass.Select((patch, number) => (patch, number)).Where(g => !zombieTag || !g.patch.HideInZombieTag);
+        foreach (var field in patches.GroupBy(g => Vector2.Round(g.patch.At.Flat() / Piece))) Add(gardener.Patches(field));
         var area = fields.Area;
         for (float z = area.Y; z < area.Y + area.W; z += Piece)
             for (float x = area.X; x < area.X + area.Z; x += Piece)
@@ -68,7 +68,13 @@ public sealed class TallGrass : Visual
             if (shown[i] == wanted[i]) continue;
             ref var now = ref shown[i];
             var to = wanted[i];
-            now = new() { Eaten = Near(now.Eaten, to.Eaten), SeeThrough = Near(now.SeeThrough, to.SeeThrough), Glow = Near(now.Glow, to.Glow), Shake = Near(now.Shake, to.Shake) };
+            now = new()
+            {
+                Eaten = Near(now.Eaten, to.Eaten),
+                SeeThrough = Near(now.SeeThrough, to.SeeThrough),
+                Glow = Near(now.Glow, to.Glow),
+                Shake = Near(now.Shake, to.Shake),
+            };
             pixels[i & 255] = new(Byte(now.Eaten / PatchLook.Bare), Byte(now.SeeThrough), Byte(now.Glow), Byte(now.Shake));
             changed = true;
         }

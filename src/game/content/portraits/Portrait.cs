@@ -38,7 +38,8 @@ public static class Portrait
     /// <summary>One file a species, its skins one below the other.</summary>
     public static IEnumerable<Baked> Files => Species.All.Select(File);
 
-    static Baked File(Species species) => new($"portraits/{species.Kind}", () => Photograph(species), "content/animals/Sculptor", "content/animals/Species", "content/animals/Skin", "content/clay/", "content/portraits/Photographer");
+    static Baked File(Species species) =>
+        new($"portraits/{species.Kind}", () => Photograph(species), ["content/portraits/Photographer", .. Sculptor.Sources]);
 
     static Texture[] Load(Species species)
     {

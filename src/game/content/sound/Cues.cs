@@ -89,6 +89,10 @@ public static class Cues
     public static Cue? Find(CueKind kind, string name) => byName.GetValueOrDefault((kind, name));
 
     /// <summary>Those that differ only in a number behind the name, to choose from: "coinSfx".</summary>
-    public static IReadOnlyList<Cue> Variants(CueKind kind, string name) =>
-        [.. All.Where(c => c.Kind == kind && c.Name.Length == name.Length + 1 && c.Name.StartsWith(name, StringComparison.Ordinal) && char.IsAsciiDigit(c.Name[^1]))];
+    public static IReadOnlyList<Cue> Variants(CueKind kind, string name)
+    {
+        return [.. All.Where(c => c.Kind == kind && IsVariant(c.Name))];
+
+        bool IsVariant(string cue) => cue.Length == name.Length + 1 && cue.StartsWith(name, StringComparison.Ordinal) && char.IsAsciiDigit(cue[^1]);
+    }
 }

@@ -13,7 +13,8 @@ static partial class Effects
 
     /// <summary>A leap that lands: air, two bodies on the ground, dust.</summary>
     public static float[] Caught() =>
-        new float[Frames(0.75)].Add(Swish(700, 1900, 0.2, 6), 0, 0.5).Add(DrumBass(0, 0, 1), 0.16, 0.8).Add(Knock(430, 0.03, 1.2), 0.16).Add(DrumSlap(0, 0, 0.8), 0.19, 0.3)
+        new float[Frames(0.75)]
+            .Add(Swish(700, 1900, 0.2, 6), 0, 0.5).Add(DrumBass(0, 0, 1), 0.16, 0.8).Add(Knock(430, 0.03, 1.2), 0.16).Add(DrumSlap(0, 0, 0.8), 0.19, 0.3)
             .Add(Pop(620, 170, 0.28), 0.24, 0.4).Add(Grains(0.4, 0.04, 0.1, 1500, 0.7, 0.7, 8), 0.2, 0.5).Soften(0.002, 0.08);
 
     /// <summary>A tired animal: out through the mouth, in through the nose. It repeats without a seam, slower the heavier the animal is.</summary>
@@ -28,7 +29,8 @@ static partial class Effects
             bool leaving = at < 0.56;
             double way = leaving ? at / 0.56 : (at - 0.56) / 0.44, swell = Math.Pow(Math.Sin(Math.PI * Math.Pow(way, leaving ? 0.6 : 1.1)), 2);
             double air = dice.Noise() * swell * deep * (leaving ? 1 : 0.42);
-            return low.Tune((leaving ? 820 - 260 * way : 1250 + 250 * way) / throat, 2.2).Feed(air).Band + 0.35 * high.Tune((leaving ? 2300 : 3100) / throat, 2.5).Feed(air).Band;
+            var (hz, overtone) = leaving ? (820 - 260 * way, 2300.0) : (1250 + 250 * way, 3100.0);
+            return low.Tune(hz / throat, 2.2).Feed(air).Band + 0.35 * high.Tune(overtone / throat, 2.5).Feed(air).Band;
         }).LowPass(4200);
     }
 

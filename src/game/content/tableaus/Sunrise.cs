@@ -31,7 +31,10 @@ public sealed class Sunrise(float horizon, float above, float radius, bool cloud
         if (!clouds) return;
         foreach (var (x, y, size) in places)
             foreach (var (dx, dy, r) in puffs)
-                paint.Ellipse(new(x + dx * size + 14 * MathF.Sin(time * 0.2f + x), horizon + y + dy * size), new Vector2(1.25f, 0.8f) * r * size, Colors.Cloud.Mix(Color.White, 0.8f), Colors.Cloud);
+            {
+                var middle = new Vector2(x + dx * size + 14 * MathF.Sin(time * 0.2f + x), horizon + y + dy * size);
+                paint.Ellipse(middle, new Vector2(1.25f, 0.8f) * r * size, Colors.Cloud.Mix(Color.White, 0.8f), Colors.Cloud);
+            }
 
         Vector2 Toward(float turn) { var (s, c) = MathF.SinCos(turn); return sun + new Vector2(c, s) * far; }
     }
