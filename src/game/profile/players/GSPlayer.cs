@@ -1,3 +1,5 @@
+using Velmora.Game.Core.Names;
+
 namespace Velmora.Game.Profile.Players;
 
 /// <summary>Another player as an account service describes it. The id alone tells two apart.</summary>
@@ -6,7 +8,8 @@ public class GSPlayer : IEquatable<GSPlayer>
     /// <summary>What a player is doing.</summary>
     public enum PlayerStatus { Disconnected, InGame, QueuingForMatch, InLobby, InMenu, Pending, InParty }
 
-    public string? displayName, playerId;
+    public string? displayName { get; set => field = ShownName.Of(value); }
+    public string? playerId;
     public bool isOnline;
     public PlayerStatus playerStatus;
     public int avatarIcon;
