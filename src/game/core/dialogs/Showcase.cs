@@ -13,16 +13,21 @@ static class Showcase
     });
 
     [Exhibit("dialogs/warning")]
-    internal static Node Warning() => Over(() => ErrorDialog_V2.ShowMessage(KWStringConstants.MATCH_DECLINED_MESSAGE, Severity.Warning, ErrorDialog_V2.ButtonAction.Friends));
+    internal static Node Warning() => Over(() =>
+        ErrorDialog_V2.ShowMessage(KWStringConstants.MATCH_DECLINED_MESSAGE, Severity.Warning, ErrorDialog_V2.ButtonAction.Friends));
 
     [Exhibit("dialogs/question")]
-    internal static Node Question() => Over(() => InfoDialog.ShowDialog("Reset Daily Missions for <sprite=0> 5 ?\n<size=70%><color=#6B5580>some missions are incomplete or can be claimed", () => { }, () => { }, "NO", "YES"));
+    internal static Node Question() => Over(() => InfoDialog.ShowDialog(
+        "Reset Daily Missions for <sprite=0> 5 ?\n<size=70%><color=#6B5580>some missions are incomplete or can be claimed",
+        () => { }, () => { }, "NO", "YES"));
 
     [Exhibit("dialogs/notice")]
-    internal static Node Notice() => Over(() => InfoDialog.ShowDialog("Complete Tutorial Reward!!\n\n+<sprite=1>100  +<sprite=0>5", null, () => { }, "", "OKAY", title: "WELL DONE"));
+    internal static Node Notice() => Over(() =>
+        InfoDialog.ShowDialog("Complete Tutorial Reward!!\n\n+<sprite=1>100  +<sprite=0>5", null, () => { }, "", "OKAY", title: "WELL DONE"));
 
     [Exhibit("dialogs/long")]
-    internal static Node Long() => Over(() => InfoDialog.ShowDialog("You are currently online on other device(s). You will be logged out from other devices.", () => { }, null, "Okay"));
+    internal static Node Long() => Over(() => InfoDialog.ShowDialog(
+        "You are currently online on other device(s). You will be logged out from other devices.", () => { }, null, "Okay"));
 
     [Exhibit("dialogs/loading")]
     internal static Node Loading() => Over(() => LoadingPanel.Display(true, "Finding your herd..."));
