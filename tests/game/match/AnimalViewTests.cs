@@ -1,4 +1,5 @@
 using Velmora.Game.Content.Animals;
+using Velmora.Game.Content.Maps;
 using Velmora.Game.Match.Controls;
 using Velmora.Game.Match.Views.Characters;
 using Velmora.Sim;
@@ -82,6 +83,38 @@ public unsafe class AnimalViewTests
         Assert.False(isShown());
 
         bool Shown(string effect) => node.Find<Node>(effect) is { Active: true, Scale.X: > 0.9f };
+    }
+
+    /// <summary>Two have been caught on one spot, the hunters still stand on them: who needs help can be read, and nothing lies on anything else.</summary>
+    [Fact]
+    public void What_stands_over_animals_does_not_cover_each_other()
+    {
+        var camera = MatchCamera.New();
+        var scene = new Node("Catch") { MatchCamera.Over(default, camera), new Node("Names") { new Crowd(camera) } };
+        QuantumPlayer own = Add(AnimalType.Elephant, "You", default), friend = Add(AnimalType.Zebra, "Friend", new(0.2f, 0, 0.1f));
+        QuantumPlayer[] views = [own, friend, Add(AnimalType.Lion, "First", new(-0.3f, 0, -0.2f)), Add(AnimalType.Wolf, "Second", new(0.4f, 0, 0.5f))];
+        var robot = Robot.With(scene);
+        own.SetIsLocalPlayerOrTeammate(true, false, true);
+        foreach (var caught in (QuantumPlayer[])[friend, own]) caught.SetHelpText(true);
+        robot.Wait(3);
+
+        var read = views.SelectMany(v => (Element[])[v.commonCanvas.nameText, v.commonCanvas.HelpText]).Where(e => e is { ActiveInTree: true, Opacity: > 0.05f }).ToArray();
+        foreach (var caught in (QuantumPlayer[])[friend, own]) Assert.True(read.Contains(caught.commonCanvas.nameText) && read.Contains(caught.commonCanvas.HelpText), caught.playerName);
+        for (int i = 0; i < read.Length; i++)
+            for (int k = 0; k < i; k++)
+            {
+                var apart = Vector2.Abs(read[i].OnScreen - read[k].OnScreen);
+                Assert.True(apart.Y > 40 || apart.X > 100, $"{read[i].Name} lies on {read[k].Name}");
+            }
+
+        QuantumPlayer Add(AnimalType kind, string name, Vector3 at)
+        {
+            var node = QuantumPlayer.Build(kind, camera).With(n => n.Position = at);
+            scene.Add(node);
+            var view = node.Find<QuantumPlayer>()!;
+            view.SetPlayerName(name);
+            return view;
+        }
     }
 
     /// <summary>Fog and the end of a round switch off everything over an animal, also while the icon is on its way out.</summary>
