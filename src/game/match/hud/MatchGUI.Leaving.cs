@@ -46,7 +46,13 @@ public sealed partial class MatchGUI
     public void OnQuitConfirmButtonClicked()
     {
         Logger.FirebaseLog(QRVAnalytics.Event.QuitMatchConfirmed);
-        PhotonUtils.SetPlayerPartyName(""); // whoever quits a match quits his party, too
+        Quit();
+    }
+
+    /// <summary>Out of a match that the others play on, and out of their party.</summary>
+    public void Quit()
+    {
+        PhotonUtils.SetPlayerPartyName("");
         PlayerInfo.Instance?.Enter(new Gathering.Alone());
         gameOverPanel.ExitButtonClicked();
     }

@@ -81,6 +81,7 @@ public sealed partial class ConnectionController : MatchCallbacks, IRealtimeCall
     {
         Core.Sound.SoundManager.Instance?.PlayButtonClickSound(isBack: false);
         if (NetworkUtils.IsConnectedToNetwork() && Client.IsReady && !Panel.LeadsOut) Panel.Hide(Joystick);
-        else gameController.matchGUI.gameOverPanel.ExitButtonClicked();
+        else if (hasRoomEnded) gameController.matchGUI.gameOverPanel.ExitButtonClicked();
+        else gameController.matchGUI.Quit();
     }
 }
