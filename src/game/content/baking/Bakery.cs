@@ -74,7 +74,8 @@ public static class Bakery
 
     static void Write(string folder, Baked one, byte[] bytes)
     {
-        string file = Path.Combine(folder, one.Name), part = $"{file}.{Environment.ProcessId}"; // two programs started together must not spoil each other's file
+        string file = Path.Combine(folder, one.Name);
+        string part = $"{file}.{Environment.ProcessId}"; // two programs started together must not spoil each other's file
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using (var to = File.Create(part)) { to.Write(bytes); to.Write(BitConverter.GetBytes(Sum(one, bytes))); }
         File.Move(part, file, true);
