@@ -147,6 +147,7 @@ readonly ref partial struct Poses(AnimalModel model, float clock, float stride, 
             a[Bone.Trunk1].X = -0.35f + MathF.Sin(clock * 3) * 0.35f;
             a[Bone.Trunk2].X = -0.8f + MathF.Sin(clock * 3 - 0.8f) * 0.6f;
         }
+        a[Bone.EarLeft].X = a[Bone.EarRight].X = -a[Bone.Neck].X; // they go on listening forwards
         if (s.Neck < 0.6f) return;
         (a[Bone.FrontLeftUp].Z, a[Bone.FrontRightUp].Z, a.Shift.Y) = (0.24f, -0.24f, -0.05f); // the giraffe spreads its legs
     }

@@ -11,7 +11,7 @@ sealed partial class Sculptor
         bool fan = s.Ears == Ears.Fan;
         var (aside, rise, back, size) = s.Ears switch
         {
-            Ears.Leaf => (0.95f, 0.72f, 0.3f, new Vector3(0.42f, 1, 0.2f)),
+            Ears.Leaf => (0.95f, 0.72f, 0.3f, new Vector3(0.42f, 1, 0.3f)),
             Ears.Point => (0.58f, 1f, 0.12f, new(0.78f, 1, 0.25f)),
             Ears.Fan => (1f, 0.3f, 0.3f, new(0.95f, 0.92f, 0.11f)),
             _ => (0.78f, 0.9f, 0.15f, new(0.95f, 0.9f, 0.4f)),
