@@ -58,5 +58,5 @@ static class Showcase
     [Exhibit("startup/account/delete", false)]
     [Exhibit("startup/account/delete-with-password", true)]
     internal static Node Delete(bool asksForPassword) =>
-        Menu.Settings.Showcase.OverMenu(asksForPassword ? new DeleteAccountValidationPanel().Build() : new DeleteAccountPanel().Build());
+        Menu.Showcase.OverMenu(asksForPassword ? new DeleteAccountValidationPanel().Build() : new DeleteAccountPanel().Build());
 }
