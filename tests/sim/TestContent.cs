@@ -18,7 +18,8 @@ public static class TestContent
     {
         Guid = "MeadowMapData",
         PreySpawnPoints = Row(8, -6), PredatorSpawnPoints = Row(8, 6), GeneralSpawnPoints = Row(8, 0),
-        GrassSpawnPoints = [.. Enumerable.Range(0, 4).Select(i => new GrassSpawnReferencePoint(GrassType.Normal, GrassSize.Normal, 0, (short)i, 0, new(4 * i - 6, 3), i == 3))],
+        GrassSpawnPoints = [.. Enumerable.Range(0, 4).Select(i => new GrassSpawnReferencePoint(
+            GrassType.Normal, GrassSize.Normal, GrassAmount: 0, ColliderId: (short)i, GrassRegion: 0, new(4 * i - 6, 3), HideForZombieTag: i == 3))],
         InteractableReferencePoints = [new(4, ObstacleType.Tree1, Tree, 0, new(1, 1, 1), default, default)],
         PickupSpawnPoints = [new(PickupType.Gold, new(0, 8), Fix.Half), new(PickupType.Gold, new(0, -8), Fix.Half)],
     };
@@ -30,16 +31,21 @@ public static class TestContent
         Path = "AnimalStatsData", Guid = "AnimalStatsData", MinimumSpeed = 3, WalkRate = Fix.Half, SneakToWalkRate = Fix.Half, MaximumSpeedRate = 2,
         AccelerationRate = 1, DecelerationRate = 1, QuickTurnRate = Fix.Ratio(1, 5), BaseStamina = 100, StaminaRegenRate = Fix.Ratio(1, 10),
         SneakingStaminaRegenRate = 1, WalkingStaminaRegenRate = 1, EatingStaminaRegenRate = 1, StaminaUsageRate = 50, JumpSpeed = 6, JumpCooldownTime = 1,
-        RotationLerpSpeed = 10, EatingSpeed = 8, PreyEatingAccelBoostMin = 1 + Fix.Half, PreyEatingAccelBoostMax = 2, PreyEatingAccelBoostDurationMax = 5, PreyEatingAccelBoostGainRate = 2,
+        RotationLerpSpeed = 10, EatingSpeed = 8, PreyEatingAccelBoostMin = 1 + Fix.Half, PreyEatingAccelBoostMax = 2,
+        PreyEatingAccelBoostDurationMax = 5, PreyEatingAccelBoostGainRate = 2,
         PreyStunTime = 1, PredatorStunTime = 1, GrassTransparentRange = 3,
     }, .. Enum.GetValues<AnimalType>().Select(Spec)];
 
     public static AssetDatabase Assets { get; } = new(All);
     /// <summary>The same, but on a map with other places.</summary>
-    public static AssetDatabase With(GameMapData? places) => new([.. All.Where(a => a is not (MapAsset or GameMapData)), .. places is { } p ? new Asset[] { p } : [],
-        new MapAsset { Guid = Meadow.Guid, Scene = Meadow.Scene, StaticMap = Meadow.StaticMap, UserAsset = places }]);
+    public static AssetDatabase With(GameMapData? places)
+    {
+        var map = new MapAsset { Guid = Meadow.Guid, Scene = Meadow.Scene, StaticMap = Meadow.StaticMap, UserAsset = places };
+        return new([.. All.Where(a => a is not (MapAsset or GameMapData)), .. places is { } p ? new Asset[] { p } : [], map]);
+    }
 
-    static PlayerSpawnReferencePoint[] Row(int count, int y) => [.. Enumerable.Range(0, count).Select(i => new PlayerSpawnReferencePoint(default, new(2 * i - count + 1, y)))];
+    static PlayerSpawnReferencePoint[] Row(int count, int y) =>
+        [.. Enumerable.Range(0, count).Select(i => new PlayerSpawnReferencePoint(default, new(2 * i - count + 1, y)))];
 
     static MapAsset MakeMeadow()
     {

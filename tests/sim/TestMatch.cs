@@ -65,7 +65,8 @@ public sealed class TestMatch
         }
     }
 
-    public void Send(int slot, Command command) => (Inputs.Payloads[slot], Inputs.Flags[slot]) = (simulation.Commands.Encode(command), Inputs.Flags[slot] | SlotFlags.Command);
+    public void Send(int slot, Command command) =>
+        (Inputs.Payloads[slot], Inputs.Flags[slot]) = (simulation.Commands.Encode(command), Inputs.Flags[slot] | SlotFlags.Command);
     public void Send(int slot, RuntimePlayer player) => Inputs.Payloads[slot] = [.. RuntimePlayer.ToByteArray(player), .. BitConverter.GetBytes(100 + slot)];
     public void Send(int slot, Input input)
     {

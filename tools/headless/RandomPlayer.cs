@@ -14,7 +14,10 @@ public static class RandomPlayer
         var way = pace == MovementType.Idle ? default : Fix2.FromHeading(angle);
         writer ??= BitStream.Writer(Input.Size);
         writer.Rewind();
-        Input.Write(writer, new() { Player = slot, RawMovement = way, Movement = way, MovementType = pace, LookAngle = angle, Eat = pace == MovementType.Idle });
+        Input.Write(writer, new()
+        {
+            Player = slot, RawMovement = way, Movement = way, MovementType = pace, LookAngle = angle, Eat = pace == MovementType.Idle,
+        });
         writer.Written.CopyTo(inputs.Input(slot));
     }
 }

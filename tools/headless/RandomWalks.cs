@@ -8,11 +8,15 @@ public static unsafe class RandomWalks
     /// <returns>How many preys were never caught.</returns>
     public static int Print(Options options, Action<string> log)
     {
-        var waits = Enumerable.Range(0, options.Walks).AsParallel().AsOrdered().Select(i => Walk(options.Make(i, log), i % Longest)).OfType<(int Ticks, string Where)>().ToArray();
+        var waits = Enumerable.Range(0, options.Walks).AsParallel().AsOrdered()
+            .Select(i => Walk(options.Make(i, log), i % Longest)).OfType<(int Ticks, string Where)>().ToArray();
         var never = waits.Where(w => w.Ticks == Patience).ToArray();
         foreach (var (_, where) in never) Console.WriteLine(where);
-        Console.WriteLine($"{options.Walks - waits.Length} did not get to where they were going, {waits.Length - never.Length} were caught there, {never.Length} never.");
-        if (waits.Length > 0) Console.WriteLine($"It took {waits.Average(w => w.Ticks) / Frame.TicksPerSecond:0} s on average, {waits.Max(w => w.Ticks) / Frame.TicksPerSecond} s at most.");
+        int stopped = options.Walks - waits.Length, caught = waits.Length - never.Length;
+        Console.WriteLine($"{stopped} did not get to where they were going, {caught} were caught there, {never.Length} never.");
+        if (waits.Length == 0) return 0;
+        double average = waits.Average(w => w.Ticks) / Frame.TicksPerSecond;
+        Console.WriteLine($"It took {average:0} s on average, {waits.Max(w => w.Ticks) / Frame.TicksPerSecond} s at most.");
         return never.Length;
     }
 
@@ -25,7 +29,9 @@ public static unsafe class RandomWalks
         match.DoPeopleGoOn = true;
         int waited = 0;
         while (waited < Patience && match.State == GameState.Running) { match.Step(); waited++; }
-        foreach (var c in match.Frame.GetAllPlayerCharacters()) if (Utils.IsPrey(c)) return (waited, $"{match.Frame.RuntimeConfig.Map} {c->Transform.Position}, --seed {match.Frame.RuntimeConfig.Seed}");
+        var config = match.Frame.RuntimeConfig;
+        foreach (var c in match.Frame.GetAllPlayerCharacters())
+            if (Utils.IsPrey(c)) return (waited, $"{config.Map} {c->Transform.Position}, --seed {config.Seed}");
         return null;
     }
 }

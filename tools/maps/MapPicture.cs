@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Velmora.Maps;
@@ -11,30 +10,47 @@ public static class MapPicture
     public static string Draw(MapFile map)
     {
         var svg = new StringBuilder();
-        Point size = map.Size, half = size * 0.5;
+        Point whole = map.Size + new Point(2 * Margin, 2 * Margin), corner = whole * -0.5;
         var ground = new Ground(map);
-        svg.Append(CultureInfo.InvariantCulture, $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="{(size.X + 2 * Margin) * Scale}" height="{(size.Y + 2 * Margin) * Scale}" viewBox="{-half.X - Margin} {-half.Y - Margin} {size.X + 2 * Margin} {size.Y + 2 * Margin}">
+        Add($"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="{whole.X * Scale}" height="{whole.Y * Scale}" viewBox="{corner.X} {corner.Y} {whole.X} {whole.Y}">
             <rect x="-99" y="-99" width="198" height="198" fill="#4d6b3a"/>
-
             """);
         Shape(new(map.Border.Outline), "#e2cf94");
         foreach (var water in map.Water) Shape(new(water.Outline), "#8fc3d4");
-        foreach (var grass in map.Grass) Shape(Box(grass.At, Utils.GrassShape), grass.Type switch { GrassType.Weak => "#b5c65a", GrassType.Normal => "#7da43c", _ => "#4f8a4a" }, grass.HideInZombieTag ? "#fff" : "none");
+        foreach (var grass in map.Grass)
+        {
+            string green = grass.Type switch { GrassType.Weak => "#b5c65a", GrassType.Normal => "#7da43c", _ => "#4f8a4a" };
+            Shape(Box(grass.At, Utils.GrassShape), green, grass.HideInZombieTag ? "#fff" : "none");
+        }
         foreach (var solid in ground.Solids) Shape(solid.Shape, solid.Low ? "#a7b7a0" : "#6e5f4e");
 
         foreach (var (i, escape) in map.EscapePoints.Index())
             foreach (int to in escape.Links.Where(to => to > i)) Line(escape.At, map.EscapePoints[to].At, "#38b6c8", 0.06);
         foreach (var jump in map.Jumps) Line(jump.Trigger.At, jump.Target.At, "#f2761c", 0.25);
-        foreach (var (places, colour, name) in ((Fix2[], string, string)[])[(map.PreySpawns, "#2f8f3e", "P"), (map.PredatorSpawns, "#cc2f2f", "H"), (map.GeneralSpawns, "#666", "G"), (map.SearchPoints, "#2f55c8", "?"), ([.. map.Pickups.Select(p => p.At)], "#e6a400", "$")])
-            foreach (Point at in places)
-                svg.Append(CultureInfo.InvariantCulture, $"""<circle cx="{at.X}" cy="{-at.Y}" r="0.55" fill="{colour}"/><text x="{at.X}" y="{-at.Y + 0.28}" font-size="0.8" text-anchor="middle" fill="#fff">{name}</text>""").AppendLine();
+        Mark(map.PreySpawns, "#2f8f3e", "P");
+        Mark(map.PredatorSpawns, "#cc2f2f", "H");
+        Mark(map.GeneralSpawns, "#666", "G");
+        Mark(map.SearchPoints, "#2f55c8", "?");
+        Mark(map.Pickups.Select(p => p.At), "#e6a400", "$");
         return svg.AppendLine("</svg>").ToString();
 
-        void Shape(Polygon shape, string fill, string edge = "none") =>
-            svg.Append(CultureInfo.InvariantCulture, $"""<polygon points="{string.Join(' ', shape.Corners.Select(c => FormattableString.Invariant($"{c.X},{-c.Y}")))}" fill="{fill}" stroke="{edge}" stroke-width="0.1"/>""").AppendLine();
+        void Shape(Polygon shape, string fill, string edge = "none")
+        {
+            string corners = string.Join(' ', shape.Corners.Select(c => FormattableString.Invariant($"{c.X},{-c.Y}")));
+            Add($"""<polygon points="{corners}" fill="{fill}" stroke="{edge}" stroke-width="0.1"/>""");
+        }
         void Line(Point a, Point b, string colour, double width) =>
-            svg.Append(CultureInfo.InvariantCulture, $"""<line x1="{a.X}" y1="{-a.Y}" x2="{b.X}" y2="{-b.Y}" stroke="{colour}" stroke-width="{width}"/>""").AppendLine();
+            Add($"""<line x1="{a.X}" y1="{-a.Y}" x2="{b.X}" y2="{-b.Y}" stroke="{colour}" stroke-width="{width}"/>""");
+        void Mark(IEnumerable<Fix2> places, string colour, string letter)
+        {
+            foreach (Point at in places)
+            {
+                Add($"""<circle cx="{at.X}" cy="{-at.Y}" r="0.55" fill="{colour}"/>""");
+                Add($"""<text x="{at.X}" y="{-at.Y + 0.28}" font-size="0.8" text-anchor="middle" fill="#fff">{letter}</text>""");
+            }
+        }
+        void Add(FormattableString element) => svg.AppendLine(FormattableString.Invariant(element));
     }
 
     static Polygon Box(Point at, Shape2D shape)

@@ -79,7 +79,8 @@ public sealed class RuntimeConfig
         foreach (ref var bot in bots.AsSpan()) bot.Serialize(stream);
         if (stream.Writing) return;
         BotPlayerInfo = [.. bots];
-        if (TargetPlayers is < 0 or > Frame.Seats || FoodTargetCount is < 0 or > RoundData.RoundFoodTargetSize || bots.Any(b => b.PlayerIndex is < 0 or >= Frame.Seats))
+        if (TargetPlayers is < 0 or > Frame.Seats || FoodTargetCount is < 0 or > RoundData.RoundFoodTargetSize
+            || bots.Any(b => b.PlayerIndex is < 0 or >= Frame.Seats))
             throw new InvalidDataException("start configuration: more than a match has room for");
     }
 

@@ -97,6 +97,7 @@ public sealed unsafe partial class GrassSystem
             return;
         }
         ref var game = ref f.Global->GameData;
-        f.Events.PreyTeamReachedFoodTarget(team, game.CurrentRound, game.TeamPoints[team == Team.Team0 ? 0 : 1], Utils.GetRoundFoodTarget(f), isGameOver: false);
+        f.Events.PreyTeamReachedFoodTarget(team, game.CurrentRound, game.TeamPoints[team == Team.Team0 ? 0 : 1],
+            Utils.GetRoundFoodTarget(f), isGameOver: false);
     }
 }

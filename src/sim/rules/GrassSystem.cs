@@ -5,7 +5,8 @@ public sealed unsafe partial class GrassSystem : MatchSystem, ISignalSpawnGrass,
 {
     public const string View = "Environment/Grass/Grass", LargeView = "Environment/Grass/LargeGrass";
 
-    public void SpawnGrass(Frame f, short index, short colliderId, GrassType grassType, GrassSize grassSize, Fix grassAmount, Fix2 spawnPosition, byte grassRegion)
+    public void SpawnGrass(
+        Frame f, short index, short colliderId, GrassType grassType, GrassSize grassSize, Fix grassAmount, Fix2 spawnPosition, byte grassRegion)
     {
         var grass = f.CreateGrass();
         if (grass == null) return;
@@ -49,7 +50,8 @@ public sealed unsafe partial class GrassSystem : MatchSystem, ISignalSpawnGrass,
 
     static bool HasFoodLeft(Frame f, HeadCollider* head)
     {
-        foreach (var hit in f.Physics.OverlapCircle(f, head->Transform.Position, head->Body.Shape.A, (uint)f.Global->GameData.HeadColliderLayerMask, Utils.SkipNormalAndDynamic))
+        uint mask = (uint)f.Global->GameData.HeadColliderLayerMask;
+        foreach (var hit in f.Physics.OverlapCircle(f, head->Transform.Position, head->Body.Shape.A, mask, Utils.SkipNormalAndDynamic))
             if (hit.Layer == Layers.Grass && f.Get<Grass>(hit.Entity) is var other && other != null && !other->Fields.IsDepleted) return true;
         return false;
     }

@@ -25,13 +25,15 @@ public sealed unsafe class InteractableObstacleSystem : MatchSystem, ISignalSpaw
         _ => "",
     };
 
-    public void SpawnInteractableObstacle(Frame f, ObstacleType ObstacleType, Fix2 Position, Fix Rotation, Fix3 PrefabScale, Fix2 ColliderOffset, short ColliderId)
+    public void SpawnInteractableObstacle(
+        Frame f, ObstacleType ObstacleType, Fix2 Position, Fix Rotation, Fix3 PrefabScale, Fix2 ColliderOffset, short ColliderId)
     {
         var obstacle = f.CreateInteractableObstacle();
         if (obstacle == null) return;
         obstacle->View.Template = f.RefOf(GetViewPath(ObstacleType));
         obstacle->Transform = new() { Position = Position, Rotation = Rotation };
-        if (ObstacleType == ObstacleType.TreeNoLeaves) f.Simulation.Log($"Tree_NoLeaves - SpawnInteractableObstacle - Position: {Position} Rotation: {Rotation}");
+        if (ObstacleType == ObstacleType.TreeNoLeaves)
+            f.Simulation.Log($"Tree_NoLeaves - SpawnInteractableObstacle - Position: {Position} Rotation: {Rotation}");
         obstacle->Fields = new() { ObstacleType = ObstacleType, PrefabScale = PrefabScale, Rotation = Rotation };
         f.Global->GameData.StaticObstacleReferences[ColliderId] = obstacle->EntityRef;
         f.Events.ObstacleSetPrefabScale(obstacle->EntityRef, PrefabScale);

@@ -7,9 +7,11 @@ public sealed unsafe partial class PickupSystem
     {
         ref var fields = ref pickup->Fields;
         if (fields.PickedUp || !fields.CanPickUp) return;
-        if (character->Bot.IsBot && f.GetPickup(character->Bot.BotData.PickupTarget) == pickup) BlackboardKeys.HasCollectedTargetPickup.In(ref character->Machine) = true;
+        if (character->Bot.IsBot && f.GetPickup(character->Bot.BotData.PickupTarget) == pickup)
+            BlackboardKeys.HasCollectedTargetPickup.In(ref character->Machine) = true;
 
-        if (fields.PickupType is PickupType.Gold or PickupType.Gem) f.Events.CurrencyPickedUp(character->EntityRef, pickup->EntityRef, fields.PickupType, fields.PickupValue);
+        if (fields.PickupType is PickupType.Gold or PickupType.Gem)
+            f.Events.CurrencyPickedUp(character->EntityRef, pickup->EntityRef, fields.PickupType, fields.PickupValue);
         else Boost(f, pickup, character);
         f.Global->PickupManager.CollectedCount(fields.PickupType)++;
         fields.CanPickUp = false;

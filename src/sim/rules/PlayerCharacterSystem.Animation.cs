@@ -147,9 +147,12 @@ public sealed unsafe partial class PlayerCharacterSystem
         {
             MovementType.Sneak => spec.SneakAnimatorSpeed,
             MovementType.Walk => spec.WalkAnimatorSpeed,
-            MovementType.Sprint => Fix.Max(spec.SprintAnimatorSpeedMinimum, spec.SprintAnimatorSpeedMultiplier * c->Movement.Speed / (c->Stats.MaximumSpeed * (1 + Fix.Ratio(1, 4)))),
+            MovementType.Sprint => Fix.Max(spec.SprintAnimatorSpeedMinimum, GetSprintAnimatorSpeed(c, spec)),
             _ => Fix.One,
         };
         return c->Boost.SpeedBoostTimeLeft > Fix.Zero ? speed + c->Boost.SpeedBoostFactor / 2 : speed;
     }
+
+    static Fix GetSprintAnimatorSpeed(PlayerCharacter* c, CharacterSpec spec) =>
+        spec.SprintAnimatorSpeedMultiplier * c->Movement.Speed / (c->Stats.MaximumSpeed * (1 + Fix.Ratio(1, 4)));
 }

@@ -6,7 +6,8 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
     /// <summary>Seconds that a caught prey waits when nobody comes.</summary>
     static readonly Fix CaughtTime = 30;
 
-    public void OnCollisionDynamicPlayerCharacterPlayerCharacter(Frame f, PlayerCharacter* character1, PlayerCharacter* character2, ref DynamicCollisionInfo info)
+    public void OnCollisionDynamicPlayerCharacterPlayerCharacter(
+        Frame f, PlayerCharacter* character1, PlayerCharacter* character2, ref DynamicCollisionInfo info)
     {
         if (!Utils.IsGameRunning(f)) return;
         bool hasOneZombie = Utils.IsZombie(character1) != Utils.IsZombie(character2);
@@ -34,11 +35,13 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalOnCollisionDyn
         info.IgnoreCollision |= prey->Fields.IsCaught; // hunters step over the caught, who would bar narrow ways otherwise
         bool areAllCaught = true;
         foreach (var c in f.GetAllPlayerCharacters()) areAllCaught &= Utils.IsPredator(c) || c->Fields.IsCaught;
-        if (isCatch) f.Events.PredatorCaughtPrey(f.Global->GameData.CurrentRound, predator->EntityRef, prey->EntityRef, DisplayTextUpdate: !areAllCaught, DisplayGUIUpdate: true);
+        byte round = f.Global->GameData.CurrentRound;
+        if (isCatch) f.Events.PredatorCaughtPrey(round, predator->EntityRef, prey->EntityRef, DisplayTextUpdate: !areAllCaught, DisplayGUIUpdate: true);
 
         if (areAllCaught) f.Signals.RoundEnd();
         if (areAllCaught && Utils.IsGameMode(f, GameMode.SoloClassic)) f.Signals.PlayerScore(predator);
-        else if (areAllCaught && Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.StatsDemo) || isCatch && Utils.IsGameMode(f, GameMode.TimedBattle)) f.Signals.TeamScore(predator->Fields.Team, predator);
+        if (areAllCaught && Utils.IsGameMode(f, GameMode.TeamClassic, GameMode.StatsDemo)) f.Signals.TeamScore(predator->Fields.Team, predator);
+        if (isCatch && Utils.IsGameMode(f, GameMode.TimedBattle)) f.Signals.TeamScore(predator->Fields.Team, predator);
     }
 
     /// <summary>The free touch the caught free; two of the caught pass through each other.</summary>

@@ -4,7 +4,8 @@ namespace Velmora.Sim;
 public sealed unsafe partial class PlayerCharacterSystem
 {
     /// <summary>An eating head reaches further, so that the patch is not lost by a small turn.</summary>
-    public static void AdjustPreyHeadColliderSize(HeadCollider* head, bool isEating) => head->Body.Shape = isEating ? Shape2D.Circle(1) : Utils.HeadColliderShape;
+    public static void AdjustPreyHeadColliderSize(HeadCollider* head, bool isEating) =>
+        head->Body.Shape = isEating ? Shape2D.Circle(1) : Utils.HeadColliderShape;
 
     static void LeaveFood(Frame f, PlayerCharacter* c, HeadCollider* head)
     {
@@ -65,7 +66,8 @@ public sealed unsafe partial class PlayerCharacterSystem
     static void AnnounceGrass(Frame f, PlayerCharacter* c, Grass* grass, bool isPreyIdle)
     {
         if (c->Bot.IsBot) f.Events.MoveGrassOnce(grass->EntityRef);
-        else f.Events.GrassCollidedWithHead(grass->EntityRef, c->EntityRef, Utils.IsPrey(c), isPreyIdle, IsCollided: !Utils.IsZombieTag(f) || !Utils.IsStaminaFull(f, c));
+        else f.Events.GrassCollidedWithHead(
+            grass->EntityRef, c->EntityRef, Utils.IsPrey(c), isPreyIdle, IsCollided: !Utils.IsZombieTag(f) || !Utils.IsStaminaFull(f, c));
     }
 
     static void ResetGrassCollision(Frame f, PlayerCharacter* c, HeadCollider* head, bool isPreyIdle)

@@ -32,8 +32,8 @@ public sealed unsafe partial class PlayerCharacterSystem
     {
         ref var feeding = ref head->Feeding;
         bool isFeeding = feeding.IsEating || feeding.HasMoreToEat;
-        if (head->Fields.IsCollided && !isFeeding && c->Movement.MovementType is not (MovementType.Sprint or MovementType.Eating) && f.RuntimeConfig.UseGrassTransparentEffect)
-            CheckGrassesInTransparentRange(f, c, head);
+        bool isCreeping = !isFeeding && c->Movement.MovementType is not (MovementType.Sprint or MovementType.Eating);
+        if (head->Fields.IsCollided && isCreeping && f.RuntimeConfig.UseGrassTransparentEffect) CheckGrassesInTransparentRange(f, c, head);
 
         Grass* chosen = null;
         bool isHittingObstacle = false;

@@ -54,7 +54,8 @@ public sealed unsafe partial class PlayerCharacterSystem : ISignalSpawnPlayer, I
         : player is { SelectedPredator: var predator } && IsAnimalTypePredator(predator) ? predator : AnimalType.Hyena;
 
     public static bool IsAnimalTypePrey(AnimalType animal) =>
-        animal is AnimalType.Gazelle or AnimalType.Zebra or AnimalType.Warthog or AnimalType.Wildebeest or AnimalType.Giraffe or AnimalType.Hippo or AnimalType.Elephant;
+        animal is AnimalType.Gazelle or AnimalType.Zebra or AnimalType.Warthog or AnimalType.Wildebeest
+            or AnimalType.Giraffe or AnimalType.Hippo or AnimalType.Elephant;
     public static bool IsAnimalTypePredator(AnimalType animal) => !IsAnimalTypePrey(animal) && animal is >= AnimalType.Gazelle and <= AnimalType.Bear;
 
     static void CreateHead(Frame f, PlayerCharacter* c, CharacterSpec spec)

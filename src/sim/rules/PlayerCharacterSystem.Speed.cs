@@ -57,7 +57,10 @@ public sealed unsafe partial class PlayerCharacterSystem
         {
             var acceleration = c->Stats.Acceleration;
             if (Utils.HasAccelerationBoost(f, c))
-                acceleration *= Fix.Clamp(f.GetHeadCollider(c->Fields.HeadCollider)->Feeding.AccelerationBoost, c->Stats.PreyEatingAccelBoostMin, c->Stats.PreyEatingAccelBoostMax);
+            {
+                var boost = f.GetHeadCollider(c->Fields.HeadCollider)->Feeding.AccelerationBoost;
+                acceleration *= Fix.Clamp(boost, c->Stats.PreyEatingAccelBoostMin, c->Stats.PreyEatingAccelBoostMax);
+            }
             var gain = Utils.GetDynamicAnimalStatValue(f, c, acceleration * f.DeltaTime);
             movement.Speed += isBoosted ? gain * c->Boost.SpeedBoostFactor : gain;
         }
@@ -77,7 +80,8 @@ public sealed unsafe partial class PlayerCharacterSystem
             return;
         }
         if (m.ReserveSpeed <= floor) return;
-        var reserve = Fix.Lerp(Fix.Min(highest, m.ReserveSpeedMaxRate * highest + adjustment), lowest, Fix.Clamp(m.LastDecayTime / m.ReserveSpeedMaxDecayDuration, 0, 1));
+        var full = Fix.Min(highest, m.ReserveSpeedMaxRate * highest + adjustment);
+        var reserve = Fix.Lerp(full, lowest, Fix.Clamp(m.LastDecayTime / m.ReserveSpeedMaxDecayDuration, 0, 1));
         if (m.MovementType == MovementType.Walk) reserve /= m.DecayWalkMultiplier;
         if (m.MovementType == MovementType.Sneak) reserve /= m.DecaySneakMultiplier;
         m.LastDecayTime = reserve < floor ? 0 : m.LastDecayTime + f.DeltaTime;

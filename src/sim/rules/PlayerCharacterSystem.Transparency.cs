@@ -10,7 +10,8 @@ public sealed unsafe partial class PlayerCharacterSystem
         for (int i = 0; i < Math.Min(PlayerCharacterFields.GrassesInTransparentRangeSize, hits.Length); i++)
         {
             var grass = GrassOf(f, hits[i]);
-            if (grass == null || grass->Fields.RegionIndex != head->Fields.GrassRegionCollided || grass->Fields.IsInTransparentRange || !IsInTransparentRange(c, grass)) continue;
+            if (grass == null || grass->Fields.IsInTransparentRange) continue;
+            if (grass->Fields.RegionIndex != head->Fields.GrassRegionCollided || !IsInTransparentRange(c, grass)) continue;
             c->Fields.GrassesInTransparentRange[i] = grass->EntityRef;
             SetTransparent(f, c, grass, true);
         }

@@ -24,7 +24,8 @@ public static unsafe partial class Utils
     public static bool IsPlayerInOtherPlayerView(Frame f, PlayerCharacter* player, PlayerCharacter* other, bool checkObstacles, bool checkHidden)
     {
         if (checkHidden && player->Fields.IsHiddenToPlayer[other->Fields.PlayerId.Index]) return false;
-        foreach (ref readonly var hit in f.Physics.OverlapShape(f, other->Transform.Position, 0, GetVisibilityShape(f, other), PlayerLayerMask, SkipStaticAndNormal))
+        var view = GetVisibilityShape(f, other);
+        foreach (ref readonly var hit in f.Physics.OverlapShape(f, other->Transform.Position, 0, view, PlayerLayerMask, SkipStaticAndNormal))
             if (hit.Entity == player->EntityRef) return !checkObstacles || !IsViewToOtherCharacterBlocked(f, other, player);
         return false;
     }

@@ -15,7 +15,8 @@ public static unsafe partial class Utils
 
     public static bool IsStaminalessZombie(Frame f, PlayerCharacter* character) => IsZombieTag(f) && IsZombie(character) && !f.GameParams.ZT_ZombiesUseStamina;
     public static bool HasStamina(Frame f, PlayerCharacter* character) => IsStaminalessZombie(f, character) || character->Stamina.Stamina > Fix.Zero;
-    public static bool IsStaminaFull(Frame f, PlayerCharacter* character) => IsStaminalessZombie(f, character) || character->Stamina.Stamina >= FullStamina(f, character);
+    public static bool IsStaminaFull(Frame f, PlayerCharacter* character) =>
+        IsStaminalessZombie(f, character) || character->Stamina.Stamina >= FullStamina(f, character);
 
     /// <summary>Rested to a share drawn between three quarters and all.</summary>
     public static bool HasStaminaRefilled(Frame f, PlayerCharacter* character) =>

@@ -28,7 +28,10 @@ public class ByteFormTests
             Seed = -7, Map = "Mara", RecordingFlags = RecordingFlags.Default, GameMode = GameMode.ZombieTag, RoundTimeLimit = 60, ScoreLimit = 2,
             TeamCount = 2, TimeNotPresentLimit = 20, TargetPlayers = 6, RealPlayersInRoom = 2, FoodTargetCount = 3,
             IsRankedMatch = true, CheckConnectivity = true, RandomizeRoleAfter2Rounds = true,
-            BotPlayerInfo = [new() { PlayerIndex = 5, Team = Team.Team1, SelectedPrey = AnimalType.Elephant, SelectedPredator = AnimalType.Bear, Difficulty = BotDifficulty.Hard }],
+            BotPlayerInfo = [new()
+            {
+                PlayerIndex = 5, Team = Team.Team1, SelectedPrey = AnimalType.Elephant, SelectedPredator = AnimalType.Bear, Difficulty = BotDifficulty.Hard,
+            }],
         };
         var bytes = RuntimeConfig.ToByteArray(config);
         Assert.Equal("f9ffffff08009ac2e4c20e00000008000000f000000008000000080000005000000018000000080000000c000000480d000000280000000800000060000000680000001000000000", Hex(bytes));

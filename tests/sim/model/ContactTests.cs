@@ -4,7 +4,8 @@ namespace Velmora.Sim.Tests;
 
 public unsafe class ContactTests
 {
-    sealed class Listener : MatchSystem, ISignalOnTriggerDynamic, ISignalOnTriggerDynamicPickupPlayerCharacter, ISignalOnCollisionDynamicPlayerCharacterPlayerCharacter
+    sealed class Listener : MatchSystem,
+        ISignalOnTriggerDynamic, ISignalOnTriggerDynamicPickupPlayerCharacter, ISignalOnCollisionDynamicPlayerCharacterPlayerCharacter
     {
         public List<string> Heard { get; } = [];
         public bool Ignore { get; set; }
@@ -12,7 +13,8 @@ public unsafe class ContactTests
         public void OnTriggerDynamic(Frame f, ref DynamicCollisionInfo info) => Heard.Add($"{(EntityTypes)info.EntityA.Type}+{(EntityTypes)info.EntityB.Type}");
         public void OnTriggerDynamicPickupPlayerCharacter(Frame f, Pickup* pickup, PlayerCharacter* character, ref DynamicCollisionInfo info) =>
             Heard.Add(info.EntityA == pickup->EntityRef && info.EntityB == character->EntityRef ? "pickup first" : "wrong order");
-        public void OnCollisionDynamicPlayerCharacterPlayerCharacter(Frame f, PlayerCharacter* character1, PlayerCharacter* character2, ref DynamicCollisionInfo info)
+        public void OnCollisionDynamicPlayerCharacterPlayerCharacter(
+            Frame f, PlayerCharacter* character1, PlayerCharacter* character2, ref DynamicCollisionInfo info)
         {
             Heard.Add("bump");
             info.IgnoreCollision = Ignore;

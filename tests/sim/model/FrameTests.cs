@@ -55,7 +55,8 @@ public unsafe class FrameTests
     public void A_typed_reference_takes_no_other_type()
     {
         EntityRef pickup = new EntityRefPickup(1, 2);
-        Assert.Equal("entity_ref can't be converted to EntityRefGrass, it has type Pickup", Assert.Throws<InvalidCastException>(() => (EntityRefGrass)pickup).Message);
+        var fault = Assert.Throws<InvalidCastException>(() => (EntityRefGrass)pickup);
+        Assert.Equal("entity_ref can't be converted to EntityRefGrass, it has type Pickup", fault.Message);
         Assert.Equal(default, (EntityRefGrass)new EntityRef(3, 4, 0));
     }
 
@@ -96,7 +97,7 @@ public unsafe class FrameTests
         Assert.Equal(new Fix2(Fix.Ratio(3, 5), Fix.Ratio(4, 5)), match.Frame.GetPlayerInput(0)->Movement);
         Assert.Equal(default, *match.Frame.GetPlayerInput(1));
         Assert.Equal(default, *match.Frame.GetPlayerInput(2));
-        Assert.Equal(["Received invalid input data from player 1, could not deserialize.", "Received invalid input data from player 2, could not deserialize."], log);
+        Assert.Equal(new[] { 1, 2 }.Select(player => $"Received invalid input data from player {player}, could not deserialize."), log);
         Assert.Throws<ArgumentOutOfRangeException>("player", () => match.Frame.SetPlayerInput(-1, default));
     }
 

@@ -43,7 +43,8 @@ public class MapFileTests
     [InlineData("""{ "kind": "tuft", "at": [1, 2], "scale": 1 }""", "Angle")]
     public void A_mistake_in_a_file_is_named(string text, string named)
     {
-        var fault = Assert.Throws<InvalidDataException>(() => DataFile.Read<MapDecoration>(new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text)), "maps/Test.json"));
+        var file = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
+        var fault = Assert.Throws<InvalidDataException>(() => DataFile.Read<MapDecoration>(file, "maps/Test.json"));
         Assert.Contains(named, fault.Message);
         Assert.StartsWith("maps/Test.json", fault.Message);
     }

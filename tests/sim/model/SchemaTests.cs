@@ -13,7 +13,8 @@ public class SchemaTests
         var copy = Directory.CreateTempSubdirectory("match-schema");
         File.Copy(Path.Combine(model, "match.schema"), Path.Combine(copy.FullName, "match.schema"));
 
-        using var run = Process.Start(new ProcessStartInfo("dotnet", ["run", "--file", Path.Combine(root.FullName, "tools/match-schema/generate.cs"), copy.FullName]))!;
+        string generator = Path.Combine(root.FullName, "tools/match-schema/generate.cs");
+        using var run = Process.Start(new ProcessStartInfo("dotnet", ["run", "--file", generator, copy.FullName]))!;
         run.WaitForExit();
         Assert.Equal(0, run.ExitCode);
         Assert.Equal(File.ReadAllText(Path.Combine(copy.FullName, "Match.Generated.cs")), File.ReadAllText(Path.Combine(model, "Match.Generated.cs")));

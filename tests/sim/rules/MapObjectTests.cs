@@ -9,7 +9,9 @@ public unsafe class MapObjectTests
     {
         var config = Matches.Config(mode, seats, people: seats);
         config.Map = $"{scene}MapAsset";
-        var match = new TestMatch(config, MatchAssets.All, new PhysicsSystem(), new GameSystem(), new PlayerCharacterSystem(), new GrassSystem(), new JumpSystem(), new InteractableObstacleSystem(), new PickupSystem());
+        var match = new TestMatch(config, MatchAssets.All,
+            new PhysicsSystem(), new GameSystem(), new PlayerCharacterSystem(),
+            new GrassSystem(), new JumpSystem(), new InteractableObstacleSystem(), new PickupSystem());
         Matches.Arrive(match);
         match.RunUntil(() => match.State() == GameState.Running);
         return match;
@@ -38,7 +40,8 @@ public unsafe class MapObjectTests
     [InlineData(GrassType.Weak, 100, 4, 167)]
     public void Richer_grass_holds_more_and_teams_find_more(GrassType type, int amount, int seats, int food)
     {
-        var match = new TestMatch(Matches.Config(seats == 2 ? GameMode.SoloClassic : GameMode.TeamClassic, seats, seats), TestContent.Assets, new GameSystem(), new GrassSystem());
+        var config = Matches.Config(seats == 2 ? GameMode.SoloClassic : GameMode.TeamClassic, seats, seats);
+        var match = new TestMatch(config, TestContent.Assets, new GameSystem(), new GrassSystem());
         match.Frame.Signals.SpawnGrass(9, 9, type, GrassSize.Normal, amount, default, 0);
         Assert.Equal(food, match.Frame.GetGrass(match.Frame.Global->GameData.StaticGrassReferences[9])->Fields.FoodAmount.ToFloat(), tolerance: 0.01f);
     }
@@ -96,7 +99,8 @@ public unsafe class MapObjectTests
             match.RunUntil(() => !c->Jump.IsJumping, atMost: 40);
             Assert.True(Fix2.Distance(c->Transform.Position, jump.Target.At) < 1, $"jump {jump.Index} ends at {c->Transform.Position}");
             match.Run(1);
-            Assert.True(match.Frame.Physics.OverlapCircle(match.Frame, c->Transform.Position, Fix.Ratio(45, 100), 1u << Layers.Low | 1u << Layers.Obstacle).IsEmpty, $"jump {jump.Index} ends in something");
+            var hits = match.Frame.Physics.OverlapCircle(match.Frame, c->Transform.Position, Fix.Ratio(45, 100), 1u << Layers.Low | 1u << Layers.Obstacle);
+            Assert.True(hits.IsEmpty, $"jump {jump.Index} ends in something");
         }
     }
 

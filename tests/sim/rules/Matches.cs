@@ -9,7 +9,10 @@ public static unsafe class Matches
     public static RuntimeConfig Config(GameMode mode, int seats, int people) => new()
     {
         GameMode = mode, TargetPlayers = seats, RealPlayersInRoom = people, ScoreLimit = 2, RoundTimeLimit = mode == GameMode.ZombieTag ? 60 : 0,
-        BotPlayerInfo = [.. Enumerable.Range(people, seats - people).Select(i => new BotPlayerInfo { PlayerIndex = i, Team = (Team)(i % 2), SelectedPrey = AnimalType.Zebra, SelectedPredator = AnimalType.Lion })],
+        BotPlayerInfo = [.. Enumerable.Range(people, seats - people).Select(i => new BotPlayerInfo
+        {
+            PlayerIndex = i, Team = (Team)(i % 2), SelectedPrey = AnimalType.Zebra, SelectedPredator = AnimalType.Lion,
+        })],
     };
 
     /// <summary>Everybody arrives and loads the map; the first round runs.</summary>
@@ -37,7 +40,11 @@ public static unsafe class Matches
     public static void Arrive(TestMatch match)
     {
         int people = match.Frame.RuntimeConfig.RealPlayersInRoom;
-        for (int slot = 0; slot < people; slot++) match.Send(slot, new RuntimePlayer { PlayerName = $"Player {slot}", LocalPlayerIndex = slot, Team = (Team)(slot % 2), SelectedPredator = AnimalType.Wolf });
+        for (int slot = 0; slot < people; slot++)
+            match.Send(slot, new RuntimePlayer
+            {
+                PlayerName = $"Player {slot}", LocalPlayerIndex = slot, Team = (Team)(slot % 2), SelectedPredator = AnimalType.Wolf,
+            });
         match.Run(1);
         for (int slot = 0; slot < people; slot++) match.Send(slot, new LoadedSceneCommand((byte)slot));
         match.Run(1);

@@ -120,6 +120,7 @@ public unsafe class MovementTests
         var match = new TestMatch(config, MatchAssets.All, SystemSetup.CreateSystems());
         match.Frame.Signals.SpawnPlayer(0, isPrey ? CharacterType.Prey : CharacterType.Predator, Team.Team0, default, 0, isZombie: false);
         ref var stats = ref match.Character(0)->Stats;
-        Assert.Equal([sneak, walk, top, stamina], new[] { stats.SneakSpeed, stats.WalkSpeed, stats.MaximumSpeed, stats.BaseStamina }.Select(s => Math.Round(s.ToFloat(), 1)));
+        Fix[] found = [stats.SneakSpeed, stats.WalkSpeed, stats.MaximumSpeed, stats.BaseStamina];
+        Assert.Equal([sneak, walk, top, stamina], found.Select(s => Math.Round(s.ToFloat(), 1)));
     }
 }

@@ -30,7 +30,8 @@ public unsafe class NetworkMatchTests
             Actor = actor;
             Wire = new(0.06, actor, (kind, body) => relay.Receive(actor, kind, body));
             Runner = new(this);
-            Runner.Started += match => match.SendPlayerData(actor - 1, RuntimePlayer.ToByteArray(new() { PlayerName = $"Player {actor}", Team = (Team)(actor - 1) }));
+            Runner.Started += match =>
+                match.SendPlayerData(actor - 1, RuntimePlayer.ToByteArray(new() { PlayerName = $"Player {actor}", Team = (Team)(actor - 1) }));
             Runner.Started += Follow;
             Runner.StartedFromSnapshot += (match, _) => Follow(match);
             var config = Matches.Config(GameMode.TeamClassic, seats: 4, people: 2);

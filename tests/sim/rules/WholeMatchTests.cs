@@ -29,7 +29,10 @@ public class WholeMatchTests
 
     static async Task<JsonElement> Run(string arguments, params (string Name, string Value)[] environment)
     {
-        var start = new ProcessStartInfo("dotnet", $"{typeof(HeadlessMatch).Assembly.Location} {arguments} --json") { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", $"{typeof(HeadlessMatch).Assembly.Location} {arguments} --json")
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        };
         foreach (var (name, value) in environment) start.Environment[name] = value;
         using var process = Process.Start(start)!;
         string faults = await process.StandardError.ReadToEndAsync(), output = await process.StandardOutput.ReadToEndAsync();

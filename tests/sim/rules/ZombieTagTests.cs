@@ -62,7 +62,8 @@ public unsafe class ZombieTagTests
         match.RunUntil(() => match.State() == GameState.WaitForRoundEnd);
         Assert.Equal(scores, Enumerable.Range(0, 6).Select(slot => match.Character(slot)->Zombie.ZombieTagScore));
         Assert.Equal(winner, match.Raised<EventWaitForRoundEnd>().Single().winningTeam);
-        Assert.Equal(zombies == 6 ? [0, 1, 2, 3, 4, 5] : Enumerable.Range(zombies, 6 - zombies), Enumerable.Range(0, 6).Where(slot => match.Character(slot)->Animation.IsWin));
+        var winners = zombies == 6 ? Enumerable.Range(0, 6) : Enumerable.Range(zombies, 6 - zombies);
+        Assert.Equal(winners, Enumerable.Range(0, 6).Where(slot => match.Character(slot)->Animation.IsWin));
 
         match.RunUntil(() => match.State() == GameState.Running);
         Assert.Equal(1, Utils.GetZombieCount(match.Frame));

@@ -54,13 +54,16 @@ public static class DataFile
     sealed class Fix2Reader : JsonConverter<Fix2>
     {
         public override Fix2 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            JsonSerializer.Deserialize<Fix[]>(ref reader, options) is [var x, var y] ? new(x, y) : throw new JsonException("A position has two numbers: [x, y].");
+            JsonSerializer.Deserialize<Fix[]>(ref reader, options) is [var x, var y]
+                ? new(x, y)
+                : throw new JsonException("A position has two numbers: [x, y].");
         public override void Write(Utf8JsonWriter writer, Fix2 value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
     /// <summary>Bodies are round: their shape is written as a radius.</summary>
     sealed class CircleReader : JsonConverter<Shape2D>
     {
-        public override Shape2D Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Shape2D.Circle(JsonSerializer.Deserialize<Fix>(ref reader, options));
+        public override Shape2D Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            Shape2D.Circle(JsonSerializer.Deserialize<Fix>(ref reader, options));
         public override void Write(Utf8JsonWriter writer, Shape2D value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 }

@@ -17,7 +17,8 @@ public sealed class EventHandler : Asset
     public override void Loaded(AssetDatabase assets)
     {
         var clips = AllClipsLinks.Select(assets.FindByGuid<ClipData>).ToList();
-        steps = [.. (assets.FindByGuid<AnimatorGraph>(AnimatorGraphLink)?.States ?? []).Select(s => clips.Find(c => c?.AnimationName == $"{Animal}{ClipOf(s.Name)}"))];
+        var states = assets.FindByGuid<AnimatorGraph>(AnimatorGraphLink)?.States ?? [];
+        steps = [.. states.Select(s => clips.Find(c => c?.AnimationName == $"{Animal}{ClipOf(s.Name)}"))];
     }
 
     static string ClipOf(string state) =>

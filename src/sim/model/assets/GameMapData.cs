@@ -27,7 +27,8 @@ public sealed record EscapeReferencePoint(byte Index, Fix2 Position, Fix2[] Link
 public sealed record PreySearchReferencePoint(Fix2 Position, Fix LastFrameVisited = default);
 
 /// <param name="ColliderId">The patch's static collider, counted from 0.</param>
-public sealed record GrassSpawnReferencePoint(GrassType GrassType, GrassSize GrassSize, Fix GrassAmount, short ColliderId, byte GrassRegion, Fix2 Position, bool HideForZombieTag);
+public sealed record GrassSpawnReferencePoint(
+    GrassType GrassType, GrassSize GrassSize, Fix GrassAmount, short ColliderId, byte GrassRegion, Fix2 Position, bool HideForZombieTag);
 
 public sealed record PickupReferencePoint(PickupType PickupType, Fix2 Position, Fix BodyRadius);
 

@@ -5,7 +5,8 @@ public sealed class GameParams : Asset
 {
     /// <summary>Whole seconds before a round runs, and before play goes on after a lost connection.</summary>
     public int RoundCountdownTime { get; init; }
-    /// <summary>Pause between a round's end and the next round. Has to be longer than <see cref="RoundEndCleanupTimer"/>, or the old characters still hold their places.</summary>
+    /// <summary>Pause between a round's end and the next round. Has to be longer than <see cref="RoundEndCleanupTimer"/>,
+    /// or the old characters still hold their places.</summary>
     public Fix RoundStartTime { get; init; }
     public Fix ClassicAfterRoundTime { get; init; }
     public Fix ZombieAfterRoundTime { get; init; }

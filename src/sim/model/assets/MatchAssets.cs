@@ -11,7 +11,8 @@ public static class MatchAssets
     /// <summary>Read on first use. Nobody can change it, so all matches of a process share it.</summary>
     public static AssetDatabase All => all.Value;
 
-    public static MapAsset Map(string scene) => All.FindByPath<MapAsset>($"{scene}MapAsset") ?? throw new ArgumentException($"There is no map {scene}. The maps are {string.Join(", ", MapFile.Scenes)}.", nameof(scene));
+    public static MapAsset Map(string scene) => All.FindByPath<MapAsset>($"{scene}MapAsset")
+        ?? throw new ArgumentException($"There is no map {scene}. The maps are {string.Join(", ", MapFile.Scenes)}.", nameof(scene));
 
     static IEnumerable<Asset> Load()
     {
@@ -21,7 +22,8 @@ public static class MatchAssets
         TuningLimits.Check(rules, stats, animals);
         return
         [
-            rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. Views(), .. Enum.GetValues<AnimalType>().SelectMany(AnimalMotion.Make),
+            rules, stats, .. animals, new GrassSpec { Path = "GrassSpec", Guid = "GrassSpec" }, .. Views(),
+            .. Enum.GetValues<AnimalType>().SelectMany(AnimalMotion.Make),
             BotGraphs.Prey(), BotGraphs.Predator(), .. MapFile.Scenes.Select(MapFile.Load).SelectMany(MapAssets.Make),
         ];
     }
@@ -44,7 +46,8 @@ public static class MatchAssets
             if (!file.TryGetValue($"{animal}", out var own)) throw new InvalidDataException($"Animals.json does not know the {animal}.");
             foreach (var (name, value) in file["All"]) own.TryAdd(name, value?.DeepClone());
             own["AnimalType"] = $"{animal}";
-            animals.Add((CharacterSpec)DataFile.ToAsset(typeof(CharacterSpec).Assembly.GetType($"{typeof(CharacterSpec).Namespace}.{animal}")!, own, $"{animal}".ToLowerInvariant()));
+            var type = typeof(CharacterSpec).Assembly.GetType($"{typeof(CharacterSpec).Namespace}.{animal}")!;
+            animals.Add((CharacterSpec)DataFile.ToAsset(type, own, $"{animal}".ToLowerInvariant()));
         }
         return animals;
     }

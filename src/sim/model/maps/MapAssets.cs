@@ -33,10 +33,12 @@ public static class MapAssets
     static GameMapData ReadPlaces(MapFile file) => new()
     {
         Path = file.DataId, Guid = file.DataId,
-        GrassSpawnPoints = [.. file.Grass.Select((g, i) => new GrassSpawnReferencePoint(g.Type, g.Size, GrassAmount: 0, ColliderId: (short)i, (byte)g.Region, g.At, g.HideInZombieTag))],
+        GrassSpawnPoints = [.. file.Grass.Select((g, i) => new GrassSpawnReferencePoint(
+            g.Type, g.Size, GrassAmount: 0, ColliderId: (short)i, (byte)g.Region, g.At, g.HideInZombieTag))],
         ZombieTagDisabledGrassCount = file.Grass.Count(g => g.HideInZombieTag),
         InteractableReferencePoints = [.. file.Interactables.Select((o, i) => new InteractableObstacleReferencePoint(
-            (short)(file.Grass.Length + i), o.Type, o.At, o.Angle, new(o.Scale, o.Scale, o.Scale), ColliderOffset: o.At, Shape2D.Circle(Fix2.Distance(o.At, o.Points[0]))))],
+            (short)(file.Grass.Length + i), o.Type, o.At, o.Angle, new(o.Scale, o.Scale, o.Scale), ColliderOffset: o.At,
+            Shape2D.Circle(Fix2.Distance(o.At, o.Points[0]))))],
         JumpTriggerPoints = [.. file.Jumps.Select(j => new JumpTriggerReferencePoint((byte)j.Index, j.Trigger.At, j.Trigger.Angle, j.Trigger.HalfWidth))],
         JumpTargetPoints = [.. file.Jumps.Select(j => new JumpTargetReferencePoint((byte)j.Index, j.Target.At, j.Target.Angle, j.Target.HalfWidth))],
         PreySpawnPoints = [.. file.PreySpawns.Select(p => new PlayerSpawnReferencePoint(CharacterType.Prey, p))],

@@ -51,6 +51,7 @@ public sealed record MapFile
     public static MapFile Load(string scene)
     {
         var map = DataFile.Read<MapFile>($"maps/{scene}.json");
-        return map.Format == CurrentFormat ? map : throw new InvalidDataException($"Map {scene} has format {map.Format}; this version reads format {CurrentFormat}.");
+        if (map.Format != CurrentFormat) throw new InvalidDataException($"Map {scene} has format {map.Format}; this version reads format {CurrentFormat}.");
+        return map;
     }
 }

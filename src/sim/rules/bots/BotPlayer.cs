@@ -6,7 +6,8 @@ public sealed record BotPlayer(
     string Name, int Rank, int AvatarIcon, AnimalType SelectedPrey, AnimalType SelectedPredator, BotDifficulty BotDifficulty, Team Team,
     IReadOnlyList<Emote> PreyEmotes, IReadOnlyList<Emote> PredatorEmotes)
 {
-    static readonly AnimalType[] Prey = [AnimalType.Warthog, AnimalType.Gazelle, AnimalType.Zebra, AnimalType.Wildebeest, AnimalType.Giraffe, AnimalType.Hippo, AnimalType.Elephant];
+    static readonly AnimalType[] Prey =
+        [AnimalType.Warthog, AnimalType.Gazelle, AnimalType.Zebra, AnimalType.Wildebeest, AnimalType.Giraffe, AnimalType.Hippo, AnimalType.Elephant];
     // The hyena stands in the lion's place as well: lions are left to the players.
     static readonly AnimalType[] Predators = [AnimalType.Hyena, AnimalType.Cheetah, AnimalType.Hyena, AnimalType.Crocodile, AnimalType.Tiger, AnimalType.Wolf];
     static readonly Emote[] Emotes = [Emote.Cry, Emote.Laugh, Emote.Taunt];

@@ -40,7 +40,8 @@ public static unsafe partial class Bots
         if (!Utils.CanDecide(f, bot)) return true;
         var target = Utils.GetBotTarget(f, bot, resetIfCaught: true);
         if (!Utils.HasStamina(f, bot) || target == null) return false;
-        return BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine) || Utils.IsWithinSqrDistance(Utils.GetSquareDistance(bot->Transform, target->Transform), 8);
+        return BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine)
+            || Utils.IsWithinSqrDistance(Utils.GetSquareDistance(bot->Transform, target->Transform), 8);
     }
 
     public static bool ContinueChaseRunDecision(Frame f, PlayerCharacter* bot)

@@ -31,7 +31,10 @@ public static unsafe partial class Bots
         foreach (var c in f.GetAllPlayerCharacters())
         {
             if (!Utils.AreOpponents(bot, c, checkRoles: true)) continue;
-            if (c->Bot.IsBot ? f.GetPlayerCharacter(c->Bot.BotData.CharacterTarget) == bot : Utils.IsPlayerInOtherPlayerView(f, bot, c, checkObstacles: true, checkHidden: true)) return true;
+            bool isAfterBot = c->Bot.IsBot
+                ? f.GetPlayerCharacter(c->Bot.BotData.CharacterTarget) == bot
+                : Utils.IsPlayerInOtherPlayerView(f, bot, c, checkObstacles: true, checkHidden: true);
+            if (isAfterBot) return true;
         }
         return false;
     }
@@ -53,7 +56,8 @@ public static unsafe partial class Bots
 
     public static bool HasReachedTargetPosition(Frame f, PlayerCharacter* bot, bool AIReachedEscapePosition) => AIReachedEscapePosition;
 
-    public static bool IsTargetPositionReachableDecision(Frame f, PlayerCharacter* bot, BlackboardKey<Fix2> key) => f.Simulation.NavMesh!.Contains(key.In(ref bot->Machine));
+    public static bool IsTargetPositionReachableDecision(Frame f, PlayerCharacter* bot, BlackboardKey<Fix2> key) =>
+        f.Simulation.NavMesh!.Contains(key.In(ref bot->Machine));
 
     public static bool ContinueFleeRunDecision(Frame f, PlayerCharacter* bot)
     {

@@ -50,7 +50,8 @@ public static unsafe partial class Bots
         if (Utils.RNGRoll(f, hidden)) return true;
         if (hidden < 5) return Utils.RNGRoll(f, hidden);
         int seen = 0;
-        foreach (ref readonly var hit in f.Physics.OverlapCircle(f, bot->Transform.Position, Utils.GetVisibilityShape(f, bot).A, Utils.PlayerLayerMask, Utils.SkipStaticAndNormal))
+        var sight = Utils.GetVisibilityShape(f, bot).A;
+        foreach (ref readonly var hit in f.Physics.OverlapCircle(f, bot->Transform.Position, sight, Utils.PlayerLayerMask, Utils.SkipStaticAndNormal))
             if (f.Get<PlayerCharacter>(hit.Entity) != null && Utils.RNGRoll(f, hidden * (seen++ + 2))) return true;
         return Utils.RNGRoll(f, hidden * (seen + 1));
     }

@@ -60,9 +60,11 @@ public static unsafe partial class Bots
     {
         int count = 0;
         foreach (var c in f.GetAllPlayerCharacters())
-            if (Utils.AreOpponents(prey, c, checkRoles: true)
-                && (forceAll ? Utils.IsPredator(c) : Utils.IsPointWithinSqrDistance(c->Transform.Position, prey->Transform.Position, prey->Fields.ChaseOrFleeRadius)))
-                memory[count++] = c->Transform.Position;
+        {
+            if (!Utils.AreOpponents(prey, c, checkRoles: true)) continue;
+            bool isNear = Utils.IsPointWithinSqrDistance(c->Transform.Position, prey->Transform.Position, prey->Fields.ChaseOrFleeRadius);
+            if (forceAll ? Utils.IsPredator(c) : isNear) memory[count++] = c->Transform.Position;
+        }
         return memory[..count];
     }
 

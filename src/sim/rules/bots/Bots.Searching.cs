@@ -26,7 +26,8 @@ public static unsafe partial class Bots
 
     /// <summary>A prey that was gone again before the hunter had set off is looked for where it was seen.</summary>
     public static void RememberGlimpseAction(Frame f, PlayerCharacter* bot) =>
-        BlackboardKeys.HasLostOpponent.In(ref bot->Machine) |= Utils.IsBotState(bot, BotState.Reacting) && !BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine);
+        BlackboardKeys.HasLostOpponent.In(ref bot->Machine) |=
+            Utils.IsBotState(bot, BotState.Reacting) && !BlackboardKeys.IsAnOpponentVisible.In(ref bot->Machine);
 
     static void CheckIfSearchPointReached(Frame f, PlayerCharacter* bot, Fix2 searchPointPosition)
     {
@@ -58,7 +59,8 @@ public static unsafe partial class Bots
     public static void GoToLastVisiblePositionAction(Frame f, PlayerCharacter* bot)
     {
         if (HasReachedLastVisiblePosition(f, bot)) BlackboardKeys.HasReachedLastVisiblePosition.In(ref bot->Machine) = true;
-        else Utils.MoveCharacterToPosition(f, bot, BlackboardKeys.LastVisibleOpponentPosition.In(ref bot->Machine), Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: false));
+        else Utils.MoveCharacterToPosition(f, bot, BlackboardKeys.LastVisibleOpponentPosition.In(ref bot->Machine),
+            Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: false));
     }
 
     public static bool HasReachedLastVisiblePosition(Frame f, PlayerCharacter* bot) =>

@@ -56,7 +56,8 @@ public static unsafe partial class Bots
         if (isVisible)
         {
             var target = Utils.GetBotTarget(f, bot, resetIfCaught: false);
-            if (target != null && Utils.AreOpponents(bot, target, checkRoles: true)) BlackboardKeys.LastVisibleOpponentPosition.In(ref bot->Machine) = target->Transform.Position;
+            if (target != null && Utils.AreOpponents(bot, target, checkRoles: true))
+                BlackboardKeys.LastVisibleOpponentPosition.In(ref bot->Machine) = target->Transform.Position;
             BlackboardKeys.HasLostOpponent.In(ref bot->Machine) = false;
         }
         else if (wasVisible && IsChasingOrEscaping(bot)) BlackboardKeys.HasLostOpponent.In(ref bot->Machine) = true;

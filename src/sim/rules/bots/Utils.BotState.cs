@@ -5,7 +5,8 @@ public static unsafe partial class Utils
 {
     public static BotState GetBotState(PlayerCharacter* character) => character->Bot.BotData.BotState;
     public static bool IsBotState(PlayerCharacter* character, BotState state) => character->Bot.IsBot && GetBotState(character) == state;
-    public static bool IsBotDifficulty(PlayerCharacter* character, BotDifficulty difficulty) => character->Bot.IsBot && character->Bot.BotData.Difficulty == difficulty;
+    public static bool IsBotDifficulty(PlayerCharacter* character, BotDifficulty difficulty) =>
+        character->Bot.IsBot && character->Bot.BotData.Difficulty == difficulty;
 
     /// <summary>Setting a state again restarts its clock.</summary>
     public static void SetBotState(Frame f, PlayerCharacter* character, BotState state)

@@ -35,8 +35,12 @@ public static unsafe partial class Utils
         var range = GetEscapeRange(points, player);
         var lead = Fix.Abs(preyDistanceToPoint - predatorDistanceToPoint);
         foreach (var point in points)
-            if (IsInEscapeRange(point, player, range)
-                && Fix.Abs(GetSquareDistance(player->Transform.Position, point.Position) - GetSquareDistance(opponent->Transform.Position, point.Position)) > lead) return true;
+        {
+            if (!IsInEscapeRange(point, player, range)) continue;
+            var own = GetSquareDistance(player->Transform.Position, point.Position);
+            var theirs = GetSquareDistance(opponent->Transform.Position, point.Position);
+            if (Fix.Abs(own - theirs) > lead) return true;
+        }
         return false;
     }
 

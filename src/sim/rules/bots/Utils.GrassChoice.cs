@@ -9,7 +9,8 @@ public static unsafe partial class Utils
     /// <summary>A part of the candidates: patches of one richness, of one region, or all.</summary>
     readonly record struct Only(int Richness = -1, int Region = -1)
     {
-        public bool Takes(Grass* grass) => !grass->Fields.IsDepleted && (Richness < 0 || RichnessOf(grass) == Richness) && (Region < 0 || grass->Fields.RegionIndex == Region);
+        public bool Takes(Grass* grass) =>
+            !grass->Fields.IsDepleted && (Richness < 0 || RichnessOf(grass) == Richness) && (Region < 0 || grass->Fields.RegionIndex == Region);
     }
 
     static int RichnessOf(Grass* grass) => Math.Min((int)grass->Fields.GrassType, 2);
@@ -35,8 +36,11 @@ public static unsafe partial class Utils
         var patches = new Patches(memory);
         var opponent = GetNearestOpponent(f, character);
         if (looksAround)
-            foreach (ref readonly var hit in f.Physics.OverlapShape(f, character->Transform.Position, 0, GetVisibilityShape(f, character->Bot.BotData.Difficulty), GrassLayerMask, Skip.Dynamic))
+        {
+            var view = GetVisibilityShape(f, character->Bot.BotData.Difficulty);
+            foreach (ref readonly var hit in f.Physics.OverlapShape(f, character->Transform.Position, 0, view, GrassLayerMask, Skip.Dynamic))
                 if (f.Get<Grass>(hit.Entity) is var grass && IsSelectableGrass(f, grass, opponent, lastGrassIndex)) patches.Add(grass);
+        }
         if (patches.Count == 0)
             foreach (var grass in f.GetAllGrass())
                 if (IsSelectableGrass(f, grass, opponent, lastGrassIndex)) patches.Add(grass);
@@ -48,7 +52,8 @@ public static unsafe partial class Utils
     }
 
     public static bool IsSelectableGrass(Frame f, Grass* grass, PlayerCharacter* opponent, int lastGrassIndex) =>
-        grass != null && !grass->Fields.IsDepleted && grass->Fields.GrassIndex != lastGrassIndex && (opponent == null || !IsPointInPlayerView(f, opponent, grass->Transform.Position));
+        grass != null && !grass->Fields.IsDepleted && grass->Fields.GrassIndex != lastGrassIndex
+            && (opponent == null || !IsPointInPlayerView(f, opponent, grass->Transform.Position));
 
     /// <summary>Rich grass if there is any, unless the bot makes a mistake.</summary>
     static Grass* GetHealthyGrass(Frame f, PlayerCharacter* prey, Patches grasses, Grass* lastGrass)
@@ -106,7 +111,8 @@ public static unsafe partial class Utils
         {
             var grass = grasses[i];
             if (!only.Takes(grass) || IsZombieTag(f) && !DoesAssumedPositionHidePlayer(f, grass->Transform.Position, prey)) continue;
-            if (nearest == null || GetSquareDistance(prey->Transform, grass->Transform) < GetSquareDistance(prey->Transform, nearest->Transform)) nearest = grass;
+            if (nearest == null || GetSquareDistance(prey->Transform, grass->Transform) < GetSquareDistance(prey->Transform, nearest->Transform))
+                nearest = grass;
         }
         return nearest;
     }

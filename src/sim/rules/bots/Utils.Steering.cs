@@ -7,7 +7,8 @@ public static unsafe partial class Utils
 
     /// <param name="forceType">None lets the input choose.</param>
     /// <returns>Whether the place can be walked to.</returns>
-    public static bool MoveCharacterToPosition(Frame f, PlayerCharacter* character, Fix2 targetPosition, MovementType forceType, bool forceMove = false, int updateRatioMultiplier = 1)
+    public static bool MoveCharacterToPosition(
+        Frame f, PlayerCharacter* character, Fix2 targetPosition, MovementType forceType, bool forceMove = false, int updateRatioMultiplier = 1)
     {
         var mesh = f.Simulation.NavMesh!;
         var here = character->Transform.Position;

@@ -43,7 +43,8 @@ public unsafe class BotTests
     public void On_a_map_without_places_to_go_bots_stand_still()
     {
         PlayerSpawnReferencePoint[] here = [new(default, new(-5, 0)), new(default, new(5, 0))];
-        var match = Play(GameMode.SoloClassic, 2, "Meadow", TestContent.With(new() { Guid = "BareMapData", PreySpawnPoints = here, PredatorSpawnPoints = here }));
+        var bare = TestContent.With(new() { Guid = "BareMapData", PreySpawnPoints = here, PredatorSpawnPoints = here });
+        var match = Play(GameMode.SoloClassic, 2, "Meadow", bare);
         match.Log = text => Assert.StartsWith("GetSearchPoint ERROR", text);
         var prey = match.Character(0);
         var start = prey->Transform.Position;
@@ -142,14 +143,21 @@ public unsafe class BotTests
     static Fix2 BelowWall(NavMesh mesh, int column)
     {
         for (int row = -28; row < 28; row++)
-            if (new Fix2(column, row) is var at && mesh.StraightAhead(at, at + Fix2.Up * 4) is var wall && mesh.Contains(at) && Fix2.Distance(at, wall) < 1 && mesh.Contains(at + new Fix2(0, 3))) return wall;
+        {
+            var at = new Fix2(column, row);
+            var wall = mesh.StraightAhead(at, at + Fix2.Up * 4);
+            if (mesh.Contains(at) && Fix2.Distance(at, wall) < 1 && mesh.Contains(at + new Fix2(0, 3))) return wall;
+        }
         throw new InvalidOperationException("no wall");
     }
 
     static Fix2 InSight(Frame f, Fix2 of, int distance)
     {
         for (int i = 0; i < 36; i++)
-            if (of + Fix2.FromHeading(Fix.Pi * i / 18) * distance is var at && f.Simulation.NavMesh!.Contains(at) && !f.Physics.IsBlocked(at, of, (uint)f.Global->GameData.ObstacleLayerMask)) return at;
+        {
+            var at = of + Fix2.FromHeading(Fix.Pi * i / 18) * distance;
+            if (f.Simulation.NavMesh!.Contains(at) && !f.Physics.IsBlocked(at, of, (uint)f.Global->GameData.ObstacleLayerMask)) return at;
+        }
         throw new InvalidOperationException("a place without a view");
     }
 
