@@ -27,9 +27,9 @@ public sealed unsafe class HeadlessMatch
         inputs = new(players, Input.Size);
     }
 
-    public static HeadlessMatch Resume(Savegame saved, Action<string> log, bool doPeopleGoOn = false)
+    public static HeadlessMatch Resume(Savegame saved, Action<string> log)
     {
-        var match = new HeadlessMatch(saved.Configuration, saved.Session.Players, log) { DoPeopleGoOn = doPeopleGoOn };
+        var match = new HeadlessMatch(saved.Configuration, saved.Session.Players, log);
         match.frame.Read(saved.Frame);
         match.frame.SetNumber(saved.Tick);
         return match;

@@ -39,12 +39,8 @@ public sealed unsafe partial class Frame
         if (first == null || character == null) return; // an earlier contact of this tick ended one of them
         switch ((EntityTypes)first->Type, isTrigger)
         {
-            case (EntityTypes.PlayerCharacter, false):
-                Signals.OnCollisionDynamicPlayerCharacterPlayerCharacter((PlayerCharacter*)first, character, ref info);
-                break;
-            case (EntityTypes.PlayerCharacter, true):
-                Signals.OnTriggerDynamicPlayerCharacterPlayerCharacter((PlayerCharacter*)first, character, ref info);
-                break;
+            case (EntityTypes.PlayerCharacter, false): Signals.OnCollisionDynamicPlayerCharacterPlayerCharacter((PlayerCharacter*)first, character, ref info); break;
+            case (EntityTypes.PlayerCharacter, true): Signals.OnTriggerDynamicPlayerCharacterPlayerCharacter((PlayerCharacter*)first, character, ref info); break;
             case (EntityTypes.Pickup, false): Signals.OnCollisionDynamicPickupPlayerCharacter((Pickup*)first, character, ref info); break;
             case (EntityTypes.Pickup, true): Signals.OnTriggerDynamicPickupPlayerCharacter((Pickup*)first, character, ref info); break;
             case (EntityTypes.JumpTrigger, false): Signals.OnCollisionDynamicJumpTriggerPlayerCharacter((JumpTrigger*)first, character, ref info); break;

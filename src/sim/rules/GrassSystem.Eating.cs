@@ -97,7 +97,7 @@ public sealed unsafe partial class GrassSystem
             return;
         }
         ref var game = ref f.Global->GameData;
-        f.Events.PreyTeamReachedFoodTarget(team, game.CurrentRound, game.TeamPoints[team == Team.Team0 ? 0 : 1],
-            Utils.GetRoundFoodTarget(f), isGameOver: false);
+        byte points = game.TeamPoints[team == Team.Team0 ? 0 : 1];
+        f.Events.PreyTeamReachedFoodTarget(team, game.CurrentRound, points, Utils.GetRoundFoodTarget(f), isGameOver: false);
     }
 }

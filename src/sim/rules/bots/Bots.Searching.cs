@@ -55,12 +55,15 @@ public static unsafe partial class Bots
     /// <summary>Counts down to 0, now and then faster than time passes.</summary>
     static Fix UpdateTimerRun(Frame f, ref Fix timer) => timer = Fix.Max(0, timer - f.DeltaTime * f.Rng.Next(Fix.One, 1 + Fix.Half));
 
-    /// <summary>Goes to where the prey was seen last.</summary>
     public static void GoToLastVisiblePositionAction(Frame f, PlayerCharacter* bot)
     {
-        if (HasReachedLastVisiblePosition(f, bot)) BlackboardKeys.HasReachedLastVisiblePosition.In(ref bot->Machine) = true;
-        else Utils.MoveCharacterToPosition(f, bot, BlackboardKeys.LastVisibleOpponentPosition.In(ref bot->Machine),
-            Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: false));
+        if (HasReachedLastVisiblePosition(f, bot))
+        {
+            BlackboardKeys.HasReachedLastVisiblePosition.In(ref bot->Machine) = true;
+            return;
+        }
+        var pace = Utils.GetMovementTypeFromStamina(f, bot, forRunningAway: false);
+        Utils.MoveCharacterToPosition(f, bot, BlackboardKeys.LastVisibleOpponentPosition.In(ref bot->Machine), pace);
     }
 
     public static bool HasReachedLastVisiblePosition(Frame f, PlayerCharacter* bot) =>

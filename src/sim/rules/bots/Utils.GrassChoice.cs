@@ -107,12 +107,15 @@ public static unsafe partial class Utils
     static Grass* GetNearestGrass(Frame f, PlayerCharacter* prey, Patches grasses, Only only)
     {
         Grass* nearest = null;
+        Fix least = default;
         for (int i = 0; i < grasses.Count; i++)
         {
             var grass = grasses[i];
             if (!only.Takes(grass) || IsZombieTag(f) && !DoesAssumedPositionHidePlayer(f, grass->Transform.Position, prey)) continue;
-            if (nearest == null || GetSquareDistance(prey->Transform, grass->Transform) < GetSquareDistance(prey->Transform, nearest->Transform))
-                nearest = grass;
+            var distance = GetSquareDistance(prey->Transform, grass->Transform);
+            if (nearest != null && distance >= least) continue;
+            nearest = grass;
+            least = distance;
         }
         return nearest;
     }
