@@ -70,6 +70,7 @@ public sealed class EveryButtonTests : IDisposable
     /// <returns>False when it is not there any more: it was bought, claimed, or belongs to a party.</returns>
     bool Press(string button)
     {
+        visit.Until(() => visit.Robot.App.Input.UiEnabled); // an answer may have opened a page just now
         if (!Buttons.TryGetValue(button, out var element)) return false;
         visit.Robot.Tap(element);
         Rest(button);
