@@ -41,7 +41,6 @@ public sealed partial class LoadingScreenUIController_V2(Action goOn) : FirstSce
         privacy.Accepted = AcceptedPrivacyPolicy;
         ConnectChoices();
         ConnectForms();
-        PlayerInfo.Instance?.Enter(new Gathering.Alone());
         LoadingPanel.Display(false);
         if (Stored.HasConsented.Value) AcceptedPrivacyPolicy();
         else Turn(privacy);
