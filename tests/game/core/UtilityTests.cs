@@ -30,8 +30,8 @@ public class UtilityTests
         Assert.Equal(("01:01:01", "2nd", "22th"),
             (StringUtils.GetTimestampString(90_061_000), StringUtils.GetRankingWithSuffix(2), StringUtils.GetRankingWithSuffix(22)));
         app.Device.Version = "2.7.0";
-        Assert.Equal(("2.7.0_1.103.1live", true),
-            (GameSystemFlags.GetGameAndPUNVersion(), StringUtils.DoesVersionHaveSnow()));
+        Assert.Equal(("2.7.0_1.103.1live", "2.7.0_116", true),
+            (GameSystemFlags.GetGameAndPUNVersion(), GameSystemFlags.GetGameVersion(), StringUtils.DoesVersionHaveSnow()));
     }
 
     /// <summary>What stands between pointed brackets takes no time and is not heard.</summary>
