@@ -21,6 +21,9 @@ public sealed partial class GameEvents
     public News<Action> OnTutorialAteGrass { get; } = new();
     public void TutorialAteGrass() => OnTutorialAteGrass.Tell?.Invoke();
 
+    public News<Action<float>> OnTutorialAteGrassSoFar { get; } = new();
+    public void TutorialAteGrassSoFar(float amountEatenSoFar) => OnTutorialAteGrassSoFar.Tell?.Invoke(amountEatenSoFar);
+
     public News<Action<int>> OnCharacterHiddenFor1Second { get; } = new();
     public void CharacterHiddenFor1Second(int playerIndex) => OnCharacterHiddenFor1Second.Tell?.Invoke(playerIndex);
 
@@ -40,6 +43,10 @@ public sealed partial class GameEvents
     public News<Action<int>> OnGrassRegionAnimatePlacing { get; } = new();
     public void GrassRegionAnimatePlacing(int grassRegion) => OnGrassRegionAnimatePlacing.Tell?.Invoke(grassRegion);
 
+    /// <summary>Sends the opponent to the place of that number.</summary>
+    public News<Action<int, bool>> OnTutorialMoveEnemy { get; } = new();
+    public void TutorialMoveEnemy(int moveEnemyIndex, bool movePredator) => OnTutorialMoveEnemy.Tell?.Invoke(moveEnemyIndex, movePredator);
+
     /// <summary>Shows or hides the predators, or else the prey.</summary>
     public News<Action<bool, bool>> OnToggleEnemy { get; } = new();
     public void ToggleEnemy(bool showPredator, bool showEnemy) => OnToggleEnemy.Tell?.Invoke(showPredator, showEnemy);
@@ -49,6 +56,9 @@ public sealed partial class GameEvents
 
     public News<Action<int, bool>> OnToggleStaminaRegen { get; } = new();
     public void ToggleStaminaRegen(int playerIndex, bool shouldRegen) => OnToggleStaminaRegen.Tell?.Invoke(playerIndex, shouldRegen);
+
+    public News<Action<int, bool>> OnToggleStaminaConsume { get; } = new();
+    public void ToggleStaminaConsume(int playerIndex, bool shouldConsume) => OnToggleStaminaConsume.Tell?.Invoke(playerIndex, shouldConsume);
 
     public News<Action<int>> OnTutorialDepleteStamina { get; } = new();
     public void TutorialDepleteStamina(int playerIndex) => OnTutorialDepleteStamina.Tell?.Invoke(playerIndex);
