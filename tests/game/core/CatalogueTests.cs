@@ -69,7 +69,7 @@ public class CatalogueTests
     [Fact]
     public void Maps_are_found_by_build_index_and_by_scene()
     {
-        Assert.Equal("OasisRevised", MapUtils.GetSceneNameFromMapBuildIndex(MapUtils.GetBuildIndexOfFirstMap() + 3));
+        Assert.Equal("OasisRevised", MapUtils.GetSceneNameFromMapBuildIndex(MapUtils.GetBuildIndexForMap(VelmoraMap.Oasis)));
         string[] names = [.. new[] { "VelmoraRevised", "KnickNachtRevised", "Sandbox" }.Select(MapUtils.GetMapDisplayNameFromMapKey)];
         Assert.Equal(["Velmora", "Knick-Nacht", "Sandbox"], names);
         Assert.Equal(MapFile.Scenes.Order(), MapUtils.PlayableSceneMap.Order());

@@ -1,0 +1,4 @@
+namespace Velmora.Game.Core.Catalogue;
+
+/// <summary>The maps that can be played.</summary>
+public enum VelmoraMap { Grassland, Velmora, Zambezi, Oasis, KnickNacht, Labyrinth }
