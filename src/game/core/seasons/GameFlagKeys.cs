@@ -12,4 +12,5 @@ public static class GameFlagKeys
     public const string ObtainedRewardKey = "ORK";
     public const string EventRewardKey = "EVRWDK";
     public const string NextEventTimeLeftKey = "NEVTLK";
+    public const string NextEventClaimableTimeKey = "NEVCTK";
 }
