@@ -97,6 +97,7 @@ public sealed class Tutorial : Component
         PlayerInfo.Instance?.IsNewPlayer = false;
         await tutorialLoadingScreen.Close();
         await Wait.For(App.Scenes.Unload(scene!));
+        scene = null;
         SoundManager.Instance?.PlayMenuMusic();
         GameEvents.Instance?.GameSceneUnloaded();
         GameEvents.Instance?.ToggleMenuObjects(true);
