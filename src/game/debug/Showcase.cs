@@ -61,6 +61,7 @@ static class Showcase
                 new Stack(gap: 60)
                 {
                     new Button("A note", () => reports.WriteCustomLog("Somebody tries the journal."), Theme.Blue).Sized(0, 130),
+                    new Button("A fact for crash reports", () => reports.SetCustomKey("tried", "yes"), Theme.Blue).Sized(0, 130),
                     new Button("A fault that is caught", reports.LogCaughtException, Theme.Main).Sized(0, 130),
                     new Button("A fault", reports.ThrowUncaughtException, Theme.Red).Sized(0, 130),
                 }.Fill(100, 300, 100, 300),

@@ -43,7 +43,7 @@ public sealed partial class GameEvents
     public News<Action<int>> OnGrassRegionAnimatePlacing { get; } = new();
     public void GrassRegionAnimatePlacing(int grassRegion) => OnGrassRegionAnimatePlacing.Tell?.Invoke(grassRegion);
 
-    /// <summary>Sends the opponent to the place of that number.</summary>
+    /// <summary>The opponent should be at the place of that number. Nobody hears it yet: the lessons send it along waypoints.</summary>
     public News<Action<int, bool>> OnTutorialMoveEnemy { get; } = new();
     public void TutorialMoveEnemy(int moveEnemyIndex, bool movePredator) => OnTutorialMoveEnemy.Tell?.Invoke(moveEnemyIndex, movePredator);
 
