@@ -115,7 +115,7 @@ static class Identities
         else
         {
             Remove(call, player, kind);
-            call.Database.Do("insert into identity values(@kind, @name, @owner, @shown, @secret)",
+            call.Database.Do("insert into identity(kind, name, player, shown, secret) values(@kind, @name, @owner, @shown, @secret)",
                 new { kind, name = name.ToLowerInvariant(), owner = player.Id, shown = name, secret });
             player.AddedFrom[kind] = Sessions.ThisDevice(call);
             player.OlderLinks.Add(kind); // unless it is the current client that brings it
