@@ -101,7 +101,7 @@ public sealed class Tutorial : Component
         SoundManager.Instance?.PlayMenuMusic();
         GameEvents.Instance?.GameSceneUnloaded();
         GameEvents.Instance?.ToggleMenuObjects(true);
-        BackendManager.UpdateInGameStatus(GSPlayer.PlayerStatus.InMenu);
+        BackendManager.UpdateInGameStatus();
         ScreenUtils.transition.Invoke(Transition.TutorialOut);
         ScreenUtils.Menu?.GetPlayerInfo(); // a new account may still need a name
         await tutorialLoadingScreen.Open();
