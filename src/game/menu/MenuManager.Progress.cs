@@ -21,7 +21,8 @@ public sealed partial class MenuManager
     public override void DismissProgressComponent(bool forceDismiss = false) { if (forceDismiss || !MigrationManager.IsMigrating()) circularProgress?.Hide(); }
 
     /// <summary>Dropped while another one shows, and while something is still under way: that tells by itself how it ends.</summary>
-    public void PresentErrorDialogWithMessage(string errorMessage, Severity severity, ButtonAction buttonAction, bool playSound)
+    /// <param name="isOver">Nobody has to press the button once the reason is gone.</param>
+    public void PresentErrorDialogWithMessage(string errorMessage, Severity severity, ButtonAction buttonAction, bool playSound, Func<bool>? isOver = null)
     {
         if (circularProgress is { IsShowing: true }) return;
         var (button, click) = buttonAction switch
@@ -30,7 +31,7 @@ public sealed partial class MenuManager
             ButtonAction.GoToFriends => (ErrorDialog_V2.ButtonAction.Friends, GoToFriends),
             _ => (ErrorDialog_V2.ButtonAction.Dismiss, (Action?)null),
         };
-        ErrorDialog_V2.ShowMessage(errorMessage, severity, button, click, playSound: playSound);
+        ErrorDialog_V2.ShowMessage(errorMessage, severity, button, click, playSound, isOver);
     }
 
     void AttemptReconnect()

@@ -49,14 +49,18 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
     public void GiveUpConnecting() => TellLoss("Failed to connect to game server. Please check your network connection and try again.", Severity.Fatal);
 
     static void DisplayErrorMessage(string message, Severity severity = Severity.Error,
-        MenuManager.ButtonAction action = MenuManager.ButtonAction.Dismiss, bool playSound = true) =>
-        View?.PresentErrorDialogWithMessage(message, severity, action, playSound);
+        MenuManager.ButtonAction action = MenuManager.ButtonAction.Dismiss, bool playSound = true, Func<bool>? isOver = null) =>
+        View?.PresentErrorDialogWithMessage(message, severity, action, playSound, isOver);
+
+    /// <summary>On the way to a match its page tells how the connection fares, and a match looks after it itself.</summary>
+    bool IsLossTold => isLossKnown || photonTasks.isQuickMatchMode || !Level.IsNotRunning();
 
     void TellLoss(string message, Severity severity = Severity.Error, bool playSound = true)
     {
-        if (isLossKnown || !Level.IsNotRunning()) return;
-        DisplayErrorMessage(message, severity,
-            severity == Severity.Fatal ? MenuManager.ButtonAction.Dismiss : MenuManager.ButtonAction.AttemptReconnect, playSound);
+        if (IsLossTold || ErrorDialog_V2.IsDisplaying()) return; // the next try that fails tells it
+        isLossKnown = true;
+        DisplayErrorMessage(message, severity, severity == Severity.Fatal ? MenuManager.ButtonAction.Dismiss : MenuManager.ButtonAction.AttemptReconnect,
+            playSound, isOver: () => !isLossKnown);
         isLossKnown = ErrorDialog_V2.IsDisplaying();
     }
 
@@ -67,7 +71,7 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
 
     void IPhotonConnectionListener.GUIOnConnectionStarting()
     {
-        if (isLossKnown) return;
+        if (IsLossTold) return;
         byte region = PhotonUtils.RetrieveRegionCode();
         string message = region == Regions.None ? "Selecting best server..." : $"Connecting to: {PhotonUtils.RegionCodeToDisplayString(region)}...";
         View?.PresentProgressComponent(message, ProgressType.Reconnecting);
@@ -75,7 +79,6 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
 
     void IPhotonConnectionListener.GUIOnConnectionSuccess()
     {
-        if (isLossKnown) ErrorDialog_V2.DissmissErrorDialog(); // it is true no longer
         isLossKnown = false;
         telling?.Stop();
         View?.DismissProgressComponent();

@@ -65,11 +65,11 @@ public sealed class ErrorDialog_V2 : Component
         headerColor = severity == Severity.Error ? Theme.Error : Theme.Warning;
         buttonAction = action;
         isFatal = severity == Severity.Fatal;
-        this.isOver = action switch
+        this.isOver = isOver ?? action switch
         {
             ButtonAction.Reconnect_Photon => () => App.Find<IReconnecting>() is { IsConnected: true },
             ButtonAction.Reconnect_Network => NetworkUtils.IsConnectedToNetwork,
-            _ => isOver,
+            _ => null,
         };
         button.Name = button.Caption.Text = $"{action}".Split('_')[0].ToUpperInvariant();
         button.Clicked = () =>

@@ -20,7 +20,8 @@ abstract partial class Seated(PhotonTasks tasks) : SearchState(tasks), IRealtime
     /// <summary>Whoever was in the room before.</summary>
     protected void TellOpponent()
     {
-        if (IsDuel && Client.Room!.Players.FirstOrDefault(p => !p.IsLocal) is { } other) Listener?.GUIOnPhotonShouldStartMatch(Describe(other));
+        var people = Client.Room!.Players.Where(p => !p.IsLocal).Select(Describe);
+        if (IsDuel && people.Concat(PhotonUtils.GetBotsFromRoomProperties()!).FirstOrDefault() is { } other) Listener?.GUIOnPhotonShouldStartMatch(other);
     }
 
     /// <summary>What a card shows of a player.</summary>
