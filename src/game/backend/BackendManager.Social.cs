@@ -1,6 +1,7 @@
 using Velmora.Game.Backend.Answers;
 using Velmora.Game.Backend.Cloud;
 using Velmora.Game.Backend.Legacy;
+using Velmora.Game.Profile;
 using Velmora.Game.Profile.Players;
 
 namespace Velmora.Game.Backend;
