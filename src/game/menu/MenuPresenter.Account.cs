@@ -27,11 +27,7 @@ public sealed partial class MenuPresenter : IGamesparksTasksListener
     void IGamesparksTasksListener.GUIRequestUnauthorized() => View?.OpsUnauthorizedState();
 
     void IGamesparksTasksListener.GUIOnGetPlayerInfoSuccess(GameSparksResponses.GSPlayerInfoResponse? gsResponse,
-        BrainCloudResponses.GetPlayerInfoResponse? bcResponse)
-    {
-        View?.PresentPlayerInfo(gsResponse, bcResponse);
-        SettleExchange();
-    }
+        BrainCloudResponses.GetPlayerInfoResponse? bcResponse) => View?.PresentPlayerInfo(gsResponse, bcResponse);
 
     void IGamesparksTasksListener.GUIOnGetInventorySuccess(AnimalsInventory inventory, bool fromPurchase) => View?.PresentAnimalInventory();
 

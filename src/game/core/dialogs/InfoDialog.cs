@@ -31,6 +31,14 @@ public sealed class InfoDialog : Component
 
     public static void HideDialog() => PopUpManager.Find<InfoDialog>()?.Hide();
 
+    /// <summary>For the Back key. A question stays unanswered; where there is only one button, it is as good as pressed.</summary>
+    public static void Leave()
+    {
+        if (PopUpManager.Find<InfoDialog>() is not { } dialog) return;
+        if (dialog.leftButton.Active != dialog.rightButton.Active) (dialog.leftButton.Active ? dialog.leftButton : dialog.rightButton).Clicked?.Invoke();
+        else dialog.Hide();
+    }
+
     void Show(string message, (string Text, Action? Click) left, (string Text, Action? Click) right, float positionY, string? title)
     {
         SoundManager.Instance?.PlaySoundFX(SoundManager.SoundFXIndex.Swish1);
