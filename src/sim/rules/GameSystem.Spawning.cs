@@ -38,7 +38,7 @@ public sealed unsafe partial class GameSystem
         Fix2 first = default;
         for (int slot = 0; slot < seats; slot++)
         {
-            if (PlayerCharacterSystem.GetRuntimePlayerOrBotFromIndex(f, slot) is not { } player) continue;
+            if (PlayerCharacterSystem.GetRuntimePlayerOrBotFromIndex(f, slot) == null) continue;
             var role = PlayerCharacterSystem.GetCharacterType(f, slot);
             var points = role == CharacterType.Prey ? map.PreySpawnPoints : map.PredatorSpawnPoints;
             Span<bool> occupied = game.PredatorSpawnPointIsOccupied;
@@ -50,7 +50,7 @@ public sealed unsafe partial class GameSystem
             int index = isSecondOfTwo ? FindFarthest(points, first) : DrawSpawnPoint(f, points.Length, occupied);
             occupied[index] = true;
             first = points[index].Position;
-            f.Signals.SpawnPlayer(slot, role, player.Team, points[index].Position, rotation: 0, isZombie: false);
+            f.Signals.SpawnPlayer(slot, role, PlayerCharacterSystem.GetTeam(f, slot), points[index].Position, rotation: 0, isZombie: false);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed unsafe partial class GameSystem
     {
         ref var game = ref f.Global->GameData;
         game.ConnectedPlayerCount++;
-        if (game.ConnectedPlayerCount != game.RealPlayersInRoom) return;
+        if (game.ConnectedPlayerCount != game.RealPlayersInRoom || game.CurrentGameState != GameState.WaitingForPlayers) return;
         game.AllPlayersConnected = true;
         ChangeGameState(f, GameState.LoadingBuffer);
         f.Events.PlayerDataSet(player);

@@ -3,6 +3,9 @@ namespace Velmora.Sim;
 /// <summary>How fast a character is, from its way of moving, its stamina and its boosts.</summary>
 public sealed unsafe partial class PlayerCharacterSystem
 {
+    /// <summary>The square of a whole direction's length; rounding may make it a little shorter than 1.</summary>
+    static readonly Fix FullPush = Fix.Ratio(98, 100);
+
     static void HandleAcceleration(Frame f, PlayerCharacter* c, Input* input)
     {
         ref var movement = ref c->Movement;
@@ -21,7 +24,7 @@ public sealed unsafe partial class PlayerCharacterSystem
             case MovementType.Idle: movement.Speed = c->Bot.IsBot ? lowest : 0; break;
             case MovementType.Sneak: floor = top = movement.Speed = StrollingSpeed(f, c, c->Stats.SneakSpeed); break;
             case MovementType.Walk: floor = top = movement.Speed = StrollingSpeed(f, c, c->Stats.WalkSpeed); break;
-            case MovementType.Sprint: floor = Sprint(f, c, lowest, top); break;
+            case MovementType.Sprint: floor = Sprint(f, c, input, lowest, top); break;
         }
         if (f.GameParams.UseReserveSpeedFeature) UpdateReserveSpeed(f, c, input->MovementType, floor, lowest, highest, top);
 
@@ -39,7 +42,7 @@ public sealed unsafe partial class PlayerCharacterSystem
     }
 
     /// <summary>Speeds up, or slows down when tired. Returns the speed that even a tired animal keeps.</summary>
-    static Fix Sprint(Frame f, PlayerCharacter* c, Fix lowest, Fix top)
+    static Fix Sprint(Frame f, PlayerCharacter* c, Input* input, Fix lowest, Fix top)
     {
         ref var movement = ref c->Movement;
         bool isBoosted = c->Boost.SpeedBoostTimeLeft > Fix.Zero;
@@ -62,6 +65,7 @@ public sealed unsafe partial class PlayerCharacterSystem
                 acceleration *= Fix.Clamp(boost, c->Stats.PreyEatingAccelBoostMin, c->Stats.PreyEatingAccelBoostMax);
             }
             var gain = Utils.GetDynamicAnimalStatValue(f, c, acceleration * f.DeltaTime);
+            if (input->Movement.SqrLength < FullPush) gain *= input->Movement.SqrLength; // nobody gathers speed where it stands
             movement.Speed += isBoosted ? gain * c->Boost.SpeedBoostFactor : gain;
         }
         movement.Speed = movement.Speed < floor ? floor : Fix.Min(movement.Speed, top);

@@ -21,8 +21,8 @@ public sealed unsafe partial class GameController
         match.localQuantumPlayer = view;
         view.isLocalPlayer = true;
         match.localPlayerInfo ??= new();
-        (match.localPlayerInfo.Team, match.localPlayerInfo.LocalPlayerIndex) = (character->Fields.Team, character->EntityIndex);
         if (Online.Client.IsReady) match.localPlayerInfo = PhotonUtils.GetRuntimePlayerFromProperties(Online.Client.LocalPlayer.Properties, "");
+        (match.localPlayerInfo.Team, match.localPlayerInfo.LocalPlayerIndex) = (character->Fields.Team, character->EntityIndex);
         match.isLocalPlayerPrey = !character->Zombie.IsZombie && character->Fields.CharacterType == CharacterType.Prey;
         var panel = matchGUI.countdownPanel;
         (panel.localPlayerEntityRef, panel.isLocalPlayerPrey, panel.isLocalPlayerZombie, panel.IsRoleDrawn) =
@@ -61,7 +61,7 @@ public sealed unsafe partial class GameController
             matchGUI.nameboard.SetPlayerNames(gameMode, mine.PlayerName, theirs.PlayerName ?? "", Picture(mine, local),
                 Picture(theirs, match.opponentQuantumPlayers.FirstOrDefault() ?? local));
             matchGUI.foodMeter.AssignIsLocalPlayerPrey(local, isPrey, matchGUI.scoreboard.targetScore);
-            if (QuantumHelpers.GetCurrentFrame() is { } f) ShowFood(f);
+            if (QuantumHelpers.GetVerifiedFrame() is { } f) ShowFood(f);
         }
         if (gameMode == GameMode.ZombieTag)
         {
