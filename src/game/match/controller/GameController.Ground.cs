@@ -1,3 +1,4 @@
+using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
 namespace Velmora.Game.Match.Controller;
@@ -17,8 +18,8 @@ public sealed partial class GameController
 
     unsafe void LocalPlayerGroundCoveredCheck()
     {
-        if (match.localQuantumPlayer is not { } local) return;
-        var character = local.GetQuantumEntity();
+        if (match.localQuantumPlayer is not { } local || QuantumHelpers.GetVerifiedFrame() is not { } f) return;
+        var character = f.Get<PlayerCharacter>(local.GetPlayerEntityRef());
         if (character == null || character->Bot.IsBot || character->Movement.MovementType == MovementType.Idle
             || character->Fields.IsCaught || character->Fields.StunTime > 0)
             return;

@@ -6,8 +6,8 @@ namespace Velmora.Game.Match.Play;
 /// <summary>The way to the running match for everybody who shows it. What it gives is good until the end of the call; nobody keeps it.</summary>
 public static unsafe partial class QuantumHelpers
 {
-    /// <summary>Null when there is no match.</summary>
-    public static Frame? GetCurrentFrame() => (Frame?)MatchRunner.Game?.Current;
+    /// <summary>The newest tick; for whoever hears an event, the one in which it happened. Null when there is no match.</summary>
+    public static Frame? GetCurrentFrame() => MatchRunner.Game is { } game ? (Frame)(game.Events.Told ?? game.Current) : null;
 
     /// <summary>The newest tick that is certain. Null when there is no match.</summary>
     public static Frame? GetVerifiedFrame() => (Frame?)MatchRunner.Game?.Verified;
@@ -20,6 +20,10 @@ public static unsafe partial class QuantumHelpers
 
     /// <summary>Ask only while a match runs.</summary>
     public static byte GetCurrentRound() => GetCurrentFrame()!.Global->GameData.CurrentRound;
+
+    /// <summary>Whether this machine's player drives it. In a match without a service, bots have the seats behind him.</summary>
+    public static bool IsOwnAnimal(EntityRef entityRef) =>
+        GetQuantumPlayerCharacter(entityRef) is var c && c != null && MatchRunner.Game!.LocalSlots is [var own, ..] && c->Fields.PlayerId.Index == own;
 
     /// <summary>Null when it has ended.</summary>
     public static PlayerCharacter* GetQuantumPlayerCharacter(EntityRef entityRef) => GetCurrentFrame() is { } f ? f.Get<PlayerCharacter>(entityRef) : null;

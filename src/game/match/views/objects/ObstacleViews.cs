@@ -1,6 +1,5 @@
 using Velmora.Game.Content.Effects;
 using Velmora.Game.Content.Maps;
-using Velmora.Game.Core.Events;
 using Velmora.Game.Match.Play;
 using Velmora.Sim;
 
@@ -16,7 +15,7 @@ public sealed unsafe class ObstacleViews(MapScenery scenery) : Component
 
     protected override void OnCreate()
     {
-        this.Hear<EventCharacterRanIntoObstacle>(OnCharacterRanIntoObstacle);
+        this.HearDeed<EventCharacterRanIntoObstacle>(e => e.PlayerEntityRef, OnCharacterRanIntoObstacle);
         Node.Add(new Node("Leaves") { leaves });
     }
 
