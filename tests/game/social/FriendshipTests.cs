@@ -27,6 +27,9 @@ public class FriendshipTests
         circle.Press(cid, "Decline");
         circle.See(bob, "ADD");
         circle.Press(bob, "ADD");
+        circle.See(bob, "Pending...");
+        circle.Press(cid, "Friends/Head/Back"); // whoever asks again so soon is not announced, but found
+        circle.Press(cid, "Main buttons/Friends");
         circle.See(cid, "Wants to be your friend");
         circle.Press(cid, "Accept");
         circle.See(cid, "Friends Online: 2/2");
