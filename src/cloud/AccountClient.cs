@@ -59,7 +59,7 @@ public sealed class AccountClient(INetwork network, RegionServer server) : IDisp
     /// <param name="isSamePlayer">Otherwise it fails, so that nobody pays for somebody else.</param>
     public void AskAgain(bool isSamePlayer)
     {
-        foreach (var (id, call) in calls.Where(c => c.Value.IsLost).ToList())
+        foreach (var (id, call) in calls.Where(c => c.Value.IsLost).OrderBy(c => c.Key).ToList())
         {
             call.IsLost = false;
             if (isSamePlayer) unsent.Enqueue(call.Message);

@@ -13,6 +13,7 @@ public static partial class AnimalUtils
 
     public static void SetOwnsSkinDictionary(string code, bool owns) => doesOwnSkinDictionary[code] = owns;
     public static bool DoesOwnSkin(string code) => doesOwnSkinDictionary.GetValueOrDefault(code);
+    public static void ForgetOwnedSkins() => doesOwnSkinDictionary.Clear();
 
     public static void SetSkinCodeToNameDictionary(string code, string displayName) => skinCodeToNameDictionary[code] = displayName;
     public static string GetSkinNameFromCode(string code) => skinCodeToNameDictionary.GetValueOrDefault(code) ?? GetAssumedSkinNameFromShortCode(code);
