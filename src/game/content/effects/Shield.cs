@@ -12,7 +12,7 @@ public sealed class Shield(float radius) : Visual
         var place = Node.World;
         float size = place.M22 * radius;
         if (size < 0.02f) return;
-        float pulse = 1 + 0.03f * MathF.Sin((float)(App.Clock.Now % 3600) * 6);
+        float pulse = 1 + 0.03f * (float)Math.Sin(App.Clock.Now * 6);
         var middle = place.Translation + new Vector3(0, size * 0.55f, 0);
         view.Spot(middle, size * 2 * pulse, glass.Fade(0.16f));
         view.Halo(middle, size * pulse, size * 0.35f, glass.Fade(0.85f));
