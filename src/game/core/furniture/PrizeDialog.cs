@@ -31,7 +31,7 @@ public abstract class PrizeDialog : Component
         words.Add(new Button("CONTINUE", () => ContinuePressed?.Invoke(), Theme.Main).Centre(560, 156, 0, -580));
         return new Element("Prize")
         {
-            new Veil(0.98f),
+            new Veil(1),
             new Panel("Window")
             {
                 this, new Spotlight(), new Shine(Theme.Violet.Top).Centre(1080, 1080, 0, 160), sparkle.Centre(1080, 1080, 0, 160),
