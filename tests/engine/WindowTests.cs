@@ -36,6 +36,30 @@ public class WindowTests
         Assert.Empty(errors);
     });
 
+    /// <summary>Without a graphics card every triangle is work for the processor.</summary>
+    [Fact]
+    public void Only_what_moves_is_drawn_anew() => WindowThread.Do(window =>
+    {
+        var app = new App();
+        var page = new Canvas();
+        for (int i = 0; i < 60; i++) page.Add(new Button($"{i}", null, Theme.Green).At(40 + i % 5 * 200, 40 + i / 5 * 150, 190, 140));
+        app.Scenes.Open(new Node("Scene") { page });
+        int whole = Work();
+        for (int i = 0; i < 4; i++) Work();
+        Assert.Equal(0, Work());
+
+        var moving = (Button)page.Children[30];
+        for (int i = 0; i < 4; i++) { moving.Angle++; Work(); }
+        moving.Angle++;
+        Assert.InRange(Work(), 1, whole / 10);
+
+        int Work()
+        {
+            window.Frame(app, 1 / 60f);
+            return app.Device.DrawingWork.Triangles;
+        }
+    });
+
     /// <summary>On slow machines a lot happens between two looks: a mouse goes down and moves on, a finger comes down beside its last place.</summary>
     [Fact]
     public void A_touch_begins_where_the_mouse_or_the_finger_came_down() => WindowThread.Do(window =>

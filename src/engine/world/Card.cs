@@ -26,10 +26,10 @@ static unsafe class Card
     }
 
     /// <summary>Draws from the arrays that are enabled.</summary>
-    public static void Draw(int corners)
+    public static void Draw(int corners, int from = 0)
     {
         Work = (Work.Calls + 1, Work.Triangles + corners / 3);
-        Rlgl.DrawVertexArrayElements(0, corners, null);
+        Rlgl.DrawVertexArrayElements(from, corners, null);
     }
 
     public static void BeginFrame() => Work = default;

@@ -11,7 +11,7 @@ public sealed class Backdrop : Element
 
     public Backdrop(Color? top = null, Color? low = null) : base("Backdrop")
     {
-        (this.top, this.low, CatchesTouches, Still) = (top ?? Palette.MenuTop, low ?? Palette.MenuLow, true, true);
+        (this.top, this.low, CatchesTouches) = (top ?? Palette.MenuTop, low ?? Palette.MenuLow, true);
         this.Fill();
     }
 

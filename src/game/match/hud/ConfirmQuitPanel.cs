@@ -25,7 +25,7 @@ public sealed class ConfirmQuitPanel : Component
             new Label(consequence, Theme.Body.At(44)) { Align = Align.Centre }.At(50, 156, 800, 64),
             quit.At(50, 270, 385, 124), stay.At(465, 270, 385, 124),
         ]) dialog.Add(part);
-        return panel = new Element("Confirm quit") { this, new Veil(), dialog.Centre(900, 450) }.With(p => (p.Active, p.Still) = (false, true)).Fill();
+        return panel = new Element("Confirm quit") { this, new Veil(), dialog.Centre(900, 450) }.With(p => p.Active = false).Fill();
     }
 
     public void Appear()

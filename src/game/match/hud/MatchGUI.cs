@@ -64,7 +64,7 @@ public sealed partial class MatchGUI : Component
             (connectionAndCloseTransform = new Element("Way out")
             {
                 new IconButton("Close", Icon.Cross(Theme.InkSoft), OnQuitButtonClicked).Fill(), new NetworkStatus().Build().At(8, 112, 80, 86),
-            }.With(e => e.Still = true)).At(960, top, 96, 92),
+            }).At(960, top, 96, 92),
             sendEmoteGUIController.Build().At(928, 1768, 112, 112),
             playerEmoteGUIController.Build().At(738, 1606, 172, 172),
             opponentEmoteGUIController.Build().At(880, 610, 172, 172),
@@ -83,7 +83,7 @@ public sealed partial class MatchGUI : Component
         nameboard.Build(roundInfoWidth - 2 * inset, side: 378).At(inset, 7, roundInfoWidth - 2 * inset, 90),
         scoreboard.Build(roundInfoWidth - 2 * inset).At(inset, 48, roundInfoWidth - 2 * inset, ScoreIndicatorRow.Height),
         new Picture("Versus", versus).Centre(94, 94),
-    }.With(e => e.Still = true).At(edge, top, roundInfoWidth, roundInfoHeight);
+    }.At(edge, top, roundInfoWidth, roundInfoHeight);
 
     /// <summary>Shows what belongs to the mode.</summary>
     /// <param name="players">All that take part, bots too.</param>

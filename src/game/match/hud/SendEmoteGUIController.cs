@@ -28,7 +28,7 @@ public sealed class SendEmoteGUIController : Component
         (window.AnchorMin, window.AnchorMax, window.Pivot, window.Position) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 0), new(0, 24, 0));
         window.Add(new InkPlate(radius: width / 2, opacity: 0.66f).Fill());
         for (int i = 0; i < emoteButtons.Length; i++) window.Add(emoteButtons[i].At((width - perEmote) / 2, ends / 2 + i * perEmote, perEmote, perEmote));
-        return new Element("Emote controls") { this, window, toggle.Fill() }.With(e => e.Still = true);
+        return new Element("Emote controls") { this, window, toggle.Fill() };
     }
 
     public void SetEmotes(AnimalType animalType, IReadOnlyList<Emote> emotes)

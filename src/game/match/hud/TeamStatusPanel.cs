@@ -13,7 +13,7 @@ public sealed class TeamStatusPanel : Component
 
     public Element Build()
     {
-        rectTransform = new Element("Teammates") { this }.With(e => (e.Pivot, e.Active, e.Still) = (new(0, 1), false, true));
+        rectTransform = new Element("Teammates") { this }.With(e => (e.Pivot, e.Active) = (new(0, 1), false));
         for (int i = 0; i < teammateStatusIcons.Length; i++)
             rectTransform.Add(teammateStatusIcons[i].At((ends + perTeammate - icon) / 2 - ends / 2,
                 ends / 2 + perTeammate * i + (perTeammate - icon) / 2, icon, icon));

@@ -44,7 +44,7 @@ public sealed class ModeInfoPanel : Component, IBackListener
         return new Panel("Mode info")
         {
             this, new Veil().Fill(), infoBackground.At(40, 210, 1000, 1450),
-        }.With(p => (p.Still, p.Motion) = (false, Rise)).Fill();
+        }.With(p => p.Motion = Rise).Fill();
 
         void Rise(Panel panel, float t)
         {

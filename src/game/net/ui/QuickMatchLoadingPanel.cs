@@ -60,6 +60,6 @@ public sealed partial class QuickMatchLoadingPanel : Component, ToggleWindowList
             region.At(0, 1232, 1080, 60), takingTooLongText.At(90, 1330, 900, 110),
             cancelButton.At(300, 1500, 480, 136), cancelDisabledButton.At(300, 1500, 480, 136),
             playerOne, playerTwo, versusText.At(240, 830, 600, 230), mapDisplayText.At(90, 1690, 900, 70),
-        }.With(p => (p.Active, p.Still, p.Motion) = (false, false, static (all, t) => all.Opacity = t)).Fill();
+        }.With(p => (p.Active, p.Motion) = (false, static (all, t) => all.Opacity = t)).Fill();
     }
 }

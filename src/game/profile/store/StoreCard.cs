@@ -8,7 +8,6 @@ public abstract class StoreCard : Plate
 
     protected StoreCard(string name, Sprite? picture, string price) : base(name, Theme.Card)
     {
-        Still = true; // a moving neighbour must not cost more than itself
         buyButton = new(price, Press, Theme.Green);
         Add(Picture = new Picture("Picture", picture).At(58, 18, 204, 204));
         Add(NameText = new Label(name, Theme.Text.At(44)) { Align = Align.Centre }.At(16, 226, 288, 56));

@@ -40,7 +40,7 @@ public sealed partial class StorePanel : Component, StoreTabListener
 
     public Panel Build() => new Panel("Store")
     {
-        this, adsManager, new Backdrop(Palette.StoreTop, Palette.StoreLow) { Still = true }, list.Fill(0, 172, 0, 204),
+        this, adsManager, new Backdrop(Palette.StoreTop, Palette.StoreLow), list.Fill(0, 172, 0, 204),
         new Plate("Top", new(Palette.StoreTop, Palette.StoreTop, 36, 0, 8)).At(-20, -60, 1120, 224), head,
         storeBottomTab.At(-20, 1716, 1120, 300), ConfirmPurchaseEmotePanel.Build(),
     }.With(p => p.Motion = Panel.Settle).Fill();
