@@ -54,8 +54,14 @@ public sealed class NewItemObtainedPanel
         Show(isEmote: true, emote.shortCode);
     }
 
+    /// <summary>After a lost connection the player may have begun to play meanwhile. Then it waits until he is back.</summary>
     void Show(bool isEmote, string item)
     {
+        if (ScreenUtils.IsPlaying())
+        {
+            ScreenUtils.Menu?.After(Wait.Until(() => !ScreenUtils.IsPlaying()), () => Show(isEmote, item));
+            return;
+        }
         (animalOrSkin.Active, emote.Active) = (!isEmote, isEmote);
         StoreAnalytics.Purchased(item);
         ScreenUtils.transition.Invoke(Transition.StoreConfirmPurchasableOut); // where it was bought from
