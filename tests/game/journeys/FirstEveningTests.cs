@@ -1,5 +1,7 @@
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Match.Controller;
+using Velmora.Game.Match.Play;
+using Velmora.Game.Match.Record;
 using Velmora.Game.Profile.Missions;
 using Velmora.Game.Profile;
 using Velmora.Game.Tests.Tutorial;
@@ -67,5 +69,27 @@ public class FirstEveningTests
         evening.Press("Obtained/CONTINUE", "Animals/Head/Back");
         evening.Until(() => PlayerInfo.Instance!.GetSelectedPreySkin() == "skin_warthog_pink", "nobody wears the new skin");
         evening.Picture(journey, "worn");
+    }
+
+    /// <summary>The account has to hear the average of each side.</summary>
+    [Fact]
+    public void A_victory_over_a_stronger_team_brings_more_points()
+    {
+        using var house = new Household(new(2026, 5, 5, 20, 0, 0, default));
+        using var evening = house.Start();
+        evening.Begin("Nala");
+        evening.Press("PLAY");
+        evening.Until(() => GameController.currentGameState == GameState.Running && !Level.IsNotRunning(), "the match has not begun");
+        evening.Do(Win);
+        evening.See("+ 35");
+
+        static void Win()
+        {
+            var match = App.Current.Find<MatchInfo>()!;
+            match.opponentQuantumPlayers.ForEach(other => other.rankPoints = 1000);
+            var frame = QuantumHelpers.GetVerifiedFrame()!;
+            frame.Events.GameEnd(0, match.localPlayerInfo!.Team, 1, 0, CharacterType.Prey, default);
+            MatchRunner.Game!.Events.Deliver(frame);
+        }
     }
 }
