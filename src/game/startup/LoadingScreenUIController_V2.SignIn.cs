@@ -35,12 +35,20 @@ public sealed partial class LoadingScreenUIController_V2
         if (endedBeforeMenu) logType = LogType.Device;
         switch (logType)
         {
+            case not LogType.Logout when !HasCredential && !AccountService.Account.HasMet: WelcomeToServer(); break;
             case LogType.Device: DeviceAuthentication(forNewPlayer: false); break;
             case LogType.Facebook or LogType.GooglePlay or LogType.GameCenter or LogType.Apple: SetUniqueDeviceIdentifier(); break;
             case LogType.Vantrell: QRVAuthentication(); break;
             case var _ when AccountService.Account.HasMet && !hasLooked && !Stored.LoggedOut.Value: LookForAccount(); break;
             default: DefaultLogin(); break;
         }
+    }
+
+    /// <summary>The player has played alone until now, or on somebody else's server.</summary>
+    void WelcomeToServer()
+    {
+        Turn(nameInput, LoadingScreenState.NameInput);
+        InfoDialog.ShowDialog("New server, new start: your old account stays safe!", InfoDialog.HideDialog, null, "OKAY");
     }
 
     /// <summary>An account that was missing the last time may be back.</summary>
