@@ -13,7 +13,7 @@ public sealed class MigrationBlockerImage : SceneSingleton<MigrationBlockerImage
     public Element Build()
     {
         foreach (var part in (ReadOnlySpan<Element>)[new Backdrop(), new GameName(180).At(0, 460, 1080, 250),
-            new Label("Your animals are moving to a new home.", Theme.Title.At(60)) { Align = Align.Centre }.At(90, 740, 900, 160),
+            new Label("Your animals are moving to a new home.", Theme.Title.At(60)) { Align = Align.Centre }.At(40, 740, 1000, 160),
             new Onlookers()]) blockingImage.Add(part);
         return new Element("Migration") { this, blockingImage.Fill() }.Fill();
     }
