@@ -91,6 +91,22 @@ public class WindowTests
         }
     });
 
+    /// <summary>On slow machines much is typed between two pictures.</summary>
+    [Fact]
+    public void What_is_typed_before_the_tab_key_stays_in_its_field() => WindowThread.Do(window =>
+    {
+        var keyboard = WindowMouse.Find();
+        Assert.SkipWhen(keyboard is null, "the window has no keyboard of its own here");
+        TextField name = new("Name"), password = new("Password");
+        var app = new App();
+        app.Scenes.Open(new Node("Scene") { new Canvas { name.Centre(300, 100), password.Centre(300, 100, y: 200) } });
+        window.Frame(app, 1 / 60f);
+        name.Focus();
+        foreach (int key in (int[])['a', 'n', 'n', 0xff09, 'x']) keyboard.Strike(key);
+        for (int i = 0; i < 3; i++) window.Frame(app, 1 / 60f);
+        Assert.Equal(("ann", "x"), (name.Text, password.Text));
+    });
+
     sealed class Pad() : Element("Pad"), ITouchable
     {
         public string Felt = "";

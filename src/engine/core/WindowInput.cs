@@ -38,9 +38,11 @@ sealed class WindowInput
         for (int i = held.Count - 1; i >= 0; i--)
             if (Raylib.IsKeyPressedRepeat(held[i])) input.Send(new InputEvent.KeyRepeat(keys[held[i]]));
         for (KeyboardKey key; (key = (KeyboardKey)Raylib.GetKeyPressed()) != KeyboardKey.Null;)
+        {
             if (keys.TryGetValue(key, out var meaning)) { held.Add(key); input.Send(new InputEvent.KeyPress(meaning)); }
-        for (int c; (c = Raylib.GetCharPressed()) > 0;)
-            if (Rune.IsValid(c)) input.Send(new InputEvent.Text(new Rune(c).ToString()));
+            if (key < KeyboardKey.Escape) ReadLetter(input); // before an Enter or Tab that followed it within the same picture
+        }
+        while (ReadLetter(input)) { }
         for (int i = held.Count - 1; i >= 0; i--)
         {
             if (Raylib.IsKeyDown(held[i])) continue;
@@ -48,6 +50,14 @@ sealed class WindowInput
             held.RemoveAt(i);
             if (!held.Exists(k => keys[k] == meaning)) input.Send(new InputEvent.KeyRelease(meaning));
         }
+    }
+
+    /// <summary>Raylib keeps what was typed apart from the keys that were struck.</summary>
+    static bool ReadLetter(Inputs input)
+    {
+        int letter = Raylib.GetCharPressed();
+        if (Rune.IsValid(letter) && letter > 0) input.Send(new InputEvent.Text(new Rune(letter).ToString()));
+        return letter > 0;
     }
 
     /// <summary>On slow machines the pointer has moved on since. Only Raylib's gestures know how far.</summary>
