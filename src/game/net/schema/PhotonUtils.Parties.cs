@@ -1,4 +1,5 @@
 using Velmora.Game.Profile;
+using Velmora.Realtime;
 
 namespace Velmora.Game.Net.Schema;
 
@@ -12,6 +13,7 @@ public static partial class PhotonUtils
     public static string GetPartyName() => PlayerInfo.Instance is { Gathering: Gathering.Party party } ? party.Code : "";
     public static void SetPlayerPartyName(string partyName) => Publish(PlayerKeys.PartyNameKey, partyName);
     public static void SetIsPartyHost(bool isHost) => Publish(PlayerKeys.IsPartyHost, isHost);
+    public static bool IsPartyHost(Player photonPlayer) => Says(photonPlayer, PlayerKeys.IsPartyHost);
 
     /// <summary>A party's room can be found only while it searches.</summary>
     public static void SetIsPartyMatchmaking(bool isMatchmaking)
