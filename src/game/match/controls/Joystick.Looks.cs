@@ -125,8 +125,6 @@ public partial class Joystick
     /// <summary>Catches the finger for the stick.</summary>
     sealed class Pad(Joystick stick) : Element("Joystick"), ITouchable
     {
-        public bool FollowsFinger => true;
-
         public void Press(Vector2 at) { stick.heldByKeys = false; stick.OnPointerDown(at); }
 
         /// <summary>A finger that came down while the stick was blocked takes it as soon as it may.</summary>
