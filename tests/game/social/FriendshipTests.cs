@@ -34,6 +34,9 @@ public class FriendshipTests
         circle.Press(cid, "Accept");
         circle.See(cid, "Friends Online: 2/2");
         circle.See(bob, "INVITE"); // what was found shows what has become of it
+        circle.Press(bob, "Tabs/Friends");
+        circle.Press(bob, "Friends/Head/Back"); // no search is left over that would have to be closed first
+        circle.See(bob, "PLAY");
     }
 
     /// <summary>Nobody has done anything that could fail.</summary>

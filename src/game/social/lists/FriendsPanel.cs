@@ -28,6 +28,7 @@ public sealed partial class FriendsPanel : Component
         tabs.Changed = _ =>
         {
             SoundManager.Instance?.PlayButtonClickSound(isBack: false);
+            if (tabs.Chosen == 0) EndSearch();
             Turn();
         };
         Turn();
