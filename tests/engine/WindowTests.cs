@@ -53,6 +53,12 @@ public class WindowTests
         moving.Angle++;
         Assert.InRange(Work(), 1, whole / 10);
 
+        moving.Position += new Vector3(150, 90, 0);
+        Work();
+        var changed = app.Device.Capture().Read();
+        window.Frame(app, 1); // now and then everything is
+        Assert.All(changed.Zip(app.Device.Capture().Read()), p => Assert.InRange(Math.Abs(p.First.R - p.Second.R) + Math.Abs(p.First.G - p.Second.G), 0, 6));
+
         int Work()
         {
             window.Frame(app, 1 / 60f);

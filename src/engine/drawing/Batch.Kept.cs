@@ -16,14 +16,15 @@ sealed partial class Batch
     /// <param name="Sum">Equal drawings have equal sums.</param>
     /// <param name="Corner">Where it begins among the corners.</param>
     /// <param name="Index">The same among the triangles' corners.</param>
+    /// <param name="Place">Where it lies in the window.</param>
     /// <param name="Rested">For how many frames it has been the same.</param>
     /// <param name="Kept">The picture that takes its place and that of the pieces behind it.</param>
-    record struct Piece(ulong Sum, int Corner, int Index, int Rested, KeptPicture? Kept = null);
+    record struct Piece(ulong Sum, int Corner, int Index, Box Place = default, int Rested = 0, KeptPicture? Kept = null);
 
     /// <param name="Count">How many pieces it shows.</param>
-    /// <param name="Corner">Where it lies in the window.</param>
     /// <param name="Parts">All of it that is not empty, and whether nothing shines through.</param>
-    sealed record KeptPicture(Texture Picture, int Count, Vector2 Corner, List<(Box Box, bool Solid)> Parts);
+    /// <param name="Hides">Nothing in the window shows of what lies below.</param>
+    sealed record KeptPicture(Texture Picture, Box Place, int Count, List<(Box Box, bool Solid)> Parts, bool Hides);
 
     /// <summary>What is drawn at once: a picture has several sheets if a camera's view lies between its elements.</summary>
     sealed class Sheet
@@ -35,7 +36,8 @@ sealed partial class Batch
     readonly List<Sheet> sheets = [];
     Sheet sheet = new();
     int flushes, cornerOfPiece, indexOfPiece;
-    bool isNews;
+    Box? changed; // what looks different than in the last frame
+    int seen; // the first piece of which anything shows
     int known; // behind the piece of the last frame that was recognised last
     int pictured = -1; // the piece with which a picture of the last frame begins, as long as everything is as it shows
 
@@ -45,7 +47,7 @@ sealed partial class Batch
         sheet = sheets[number];
         (sheet.Pieces, sheet.Former) = (sheet.Former, sheet.Pieces);
         sheet.Pieces.Clear();
-        (cornerOfPiece, indexOfPiece, isNews, known, pictured) = (0, 0, false, 0, -1);
+        (cornerOfPiece, indexOfPiece, changed, seen, known, pictured) = (0, 0, null, 0, 0, -1);
     }
 
     /// <summary>The next element begins to draw.</summary>
@@ -60,15 +62,33 @@ sealed partial class Batch
         ulong sum = Sum();
         int before = known;
         while (before < sheet.Former.Count && sheet.Former[before].Sum != sum) before++;
-        bool isKnown = before < sheet.Former.Count;
-        sheet.Pieces.Add(new(sum, cornerOfPiece, indexOfPiece, isKnown ? sheet.Former[before].Rested + 1 : 0));
-        if (!isKnown || before != known) (isNews, pictured) = (true, -1);
-        if (!isKnown) return;
-        known = before + 1;
-        if (sheet.Former[before].Kept is not null) pictured = sheet.Pieces.Count - 1;
+        if (before == sheet.Former.Count)
+        {
+            var place = Around(cornerOfPiece, cornerCount);
+            sheet.Pieces.Add(new(sum, cornerOfPiece, indexOfPiece, place));
+            Change(place);
+            return;
+        }
+        Miss(before);
+        var piece = sheet.Former[known++];
+        sheet.Pieces.Add(piece with { Corner = cornerOfPiece, Index = indexOfPiece, Rested = piece.Rested + 1, Kept = null });
+        if (piece.Kept is not null) pictured = sheet.Pieces.Count - 1;
         if (pictured < 0) return;
         int count = sheet.Pieces.Count - pictured;
         if (sheet.Former[known - count].Kept is { } kept && kept.Count == count) Show(kept);
+    }
+
+    /// <summary>Nobody has drawn the last frame's next pieces again.</summary>
+    void Miss(int until) { while (known < until) Change(sheet.Former[known++].Place); }
+
+    void Change(Box place) => (changed, pictured) = (changed?.Join(place) ?? place, -1);
+
+    /// <summary>Where some of the corners lie, in whole pixels.</summary>
+    Box Around(int from, int to)
+    {
+        Vector2 low = window, high = default;
+        foreach (ref readonly var c in corners.AsSpan(from..to)) (low, high) = (Vector2.Min(low, c.At), Vector2.Max(high, c.At));
+        return Box.Between(Vector2.Max(default, new(MathF.Floor(low.X), MathF.Floor(low.Y))), Vector2.Min(window, new(MathF.Ceiling(high.X), MathF.Ceiling(high.Y))));
     }
 
     /// <summary>Puts the picture in the place of its pieces.</summary>
@@ -76,6 +96,7 @@ sealed partial class Batch
     {
         ref var first = ref CollectionsMarshal.AsSpan(sheet.Pieces)[pictured];
         first.Kept = kept;
+        if (kept.Hides) (first.Corner, first.Index, changed, seen) = (0, 0, null, pictured);
         pictured = -1;
         Drop(first.Corner, first.Index);
         var outer = clip;
@@ -91,7 +112,7 @@ sealed partial class Batch
         }
         clip = outer;
 
-        int Corner(float x, float y) => Add(kept.Corner + new Vector2(x, y), new(x / kept.Picture.Width, 1 - y / kept.Picture.Height), Color.White);
+        int Corner(float x, float y) => Add(new(kept.Place.X + x, kept.Place.Y + y), new(x / kept.Place.Width, 1 - y / kept.Place.Height), Color.White);
     }
 
     ulong Sum()
@@ -113,10 +134,10 @@ sealed partial class Batch
     void Keep()
     {
         var pieces = CollectionsMarshal.AsSpan(sheet.Pieces);
-        for (int i = 0, from = 0; i < pieces.Length; from = i)
+        for (int i = seen, from = seen; i < pieces.Length; from = i)
         {
             while (i < pieces.Length && pieces[i] is { Kept: null, Rested: >= calm }) i++;
-            var end = i < pieces.Length ? pieces[i] : new(0, cornerCount, orderCount, 0);
+            var end = i < pieces.Length ? pieces[i] : new(0, cornerCount, orderCount);
             if (end.Index - pieces[from].Index >= worth * 3) pieces[from].Kept = Paint(pieces[from], end, i - from);
             else if (i == from) i += end.Kept?.Count ?? 1;
         }
@@ -125,23 +146,20 @@ sealed partial class Batch
     /// <summary>Draws a row of pieces on a picture of their own.</summary>
     KeptPicture? Paint(Piece first, Piece end, int count)
     {
-        Vector2 low = window, high = default;
-        foreach (ref readonly var c in corners.AsSpan(first.Corner..end.Corner)) (low, high) = (Vector2.Min(low, c.At), Vector2.Max(high, c.At));
-        low = Vector2.Max(default, new(MathF.Floor(low.X), MathF.Floor(low.Y)));
-        high = Vector2.Min(window, new(MathF.Ceiling(high.X), MathF.Ceiling(high.Y)));
-        var size = high - low;
-        if (size.X < 1 || size.Y < 1) return null;
-        var picture = Texture.Target((int)size.X, (int)size.Y, smooth: false);
+        var place = Around(first.Corner, end.Corner);
+        if (place.Width < 1 || place.Height < 1) return null;
+        var picture = Texture.Target((int)place.Width, (int)place.Height, smooth: false);
         Rlgl.EnableFramebuffer(picture.Framebuffer());
-        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        Rlgl.Viewport(0, 0, picture.Width, picture.Height);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         const int opacity = 0x0302, rest = 0x0303, one = 1, sum = 0x8006;
         Rlgl.SetBlendFactorsSeparate(opacity, rest, one, rest, sum, sum); // colours come out multiplied by their opacity
-        Draw(first.Index, end.Index, low, size, apart: true);
+        Draw(first.Index, end.Index, place, apart: true);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)window.X, (int)window.Y);
-        return new(picture, count, low, Card.Simulated ? Survey(picture) : [(new(0, 0, size.X, size.Y), false)]);
+        List<(Box Box, bool Solid)> parts = Card.Simulated ? Survey(picture) : [(place with { X = 0, Y = 0 }, false)];
+        return new(picture, place, count, parts, parts.Sum(p => p.Solid ? p.Box.Width * p.Box.Height : 0) >= window.X * window.Y);
     }
 
     /// <summary>

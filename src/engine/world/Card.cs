@@ -18,6 +18,17 @@ static unsafe class Card
     /// <summary>Whether the processor does all the drawing.</summary>
     public static bool Simulated { get; private set; }
 
+    /// <summary>Whether the last picture is still there after it was shown, so that only what changes has to be drawn into it.</summary>
+    public static bool KeepsPicture { get; private set; }
+
+    /// <param name="shown">What is in the lower left corner of the first picture, which has just been shown.</param>
+    public static void FindOutWhetherItKeeps(Color shown)
+    {
+        byte* pixel = Rlgl.ReadScreenPixels(1, 1);
+        KeepsPicture = Simulated && Math.Abs(pixel[0] - shown.R) + Math.Abs(pixel[1] - shown.G) + Math.Abs(pixel[2] - shown.B) < 12;
+        Raylib.MemFree(pixel);
+    }
+
     public static void Open()
     {
         Window++;
