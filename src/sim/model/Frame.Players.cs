@@ -44,7 +44,6 @@ public sealed unsafe partial class Frame
         {
             if (inputs.Payloads[player] is not { } bytes || (inputs.Flags[player] & SlotFlags.Command) != 0) continue;
             if (ReadPlayer(player, bytes) is not { } data) continue;
-            if (players[player] is { } known) data.Player.Team = known.Player.Team; // nobody changes sides
             players = [.. players];
             players[player] = data;
             arrived |= 1 << player;

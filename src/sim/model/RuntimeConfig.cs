@@ -31,6 +31,8 @@ public sealed class RuntimeConfig
     public bool ForcePlayer0Zombie;
     public bool UseGrassTransparentEffect = true;
     public List<BotPlayerInfo> BotPlayerInfo = [];
+    /// <summary>The people's, by seat. Not sent with the rest: everybody hears them from the room. Empty in a match without one.</summary>
+    public byte[] Sides = [];
 
     public static byte[] ToByteArray(RuntimeConfig config)
     {

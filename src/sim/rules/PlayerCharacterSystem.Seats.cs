@@ -11,20 +11,18 @@ public sealed unsafe partial class PlayerCharacterSystem
         return bot < f.Bots.Count ? f.Bots[bot] : null;
     }
 
-    /// <summary>
-    /// For whom a seat plays, as its player says. The sides are equal, as the room has made them: if what they say is not, somebody wants to
-    /// choose his side, and the seats take turns.
-    /// </summary>
+    /// <summary>For whom a seat plays, whatever its player says: people as the room has settled it, and bots fill up the smaller side.</summary>
     public static Team GetTeam(Frame f, int index)
     {
-        int seats = 0, first = 0;
-        for (int seat = 0; seat < f.PlayerCount; seat++)
+        var people = f.RuntimeConfig.Sides;
+        if (people.Length == 0) return GetRuntimePlayerOrBotFromIndex(f, index)!.Team;
+        int first = 0, side = 0;
+        for (int seat = 0; seat <= index; seat++)
         {
-            if (GetRuntimePlayerOrBotFromIndex(f, seat) is not { } player) continue;
-            seats++;
-            if (player.Team == Team.Team0) first++;
+            side = seat < people.Length ? people[seat] : 2 * first > seat ? 1 : 0;
+            if (side == 0) first++;
         }
-        return first * 2 == seats ? GetRuntimePlayerOrBotFromIndex(f, index)!.Team : (Team)(index % 2);
+        return (Team)side;
     }
 
     /// <summary>In the classic modes the sides swap roles every round, Team1 hunting first.</summary>

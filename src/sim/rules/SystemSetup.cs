@@ -16,6 +16,7 @@ public static class SystemSetup
     public static Simulation Prepare(MatchTerms terms, Action<string> log)
     {
         var config = RuntimeConfig.FromByteArray(terms.Configuration);
+        config.Sides = terms.Sides;
         var map = MatchAssets.All.FindByGuid<MapAsset>(config.Map) ?? throw new InvalidDataException($"there is no map {config.Map}");
         var physics = new PhysicsWorld(map.StaticMap);
         Layers.Connect(physics);
