@@ -21,9 +21,15 @@ public static unsafe partial class QuantumHelpers
     /// <summary>Ask only while a match runs.</summary>
     public static byte GetCurrentRound() => GetCurrentFrame()!.Global->GameData.CurrentRound;
 
-    /// <summary>Whether this machine's player drives it. In a match without a service, bots have the seats behind him.</summary>
-    public static bool IsOwnAnimal(EntityRef entityRef) =>
-        GetQuantumPlayerCharacter(entityRef) is var c && c != null && MatchRunner.Game!.LocalSlots is [var own, ..] && c->Fields.PlayerId.Index == own;
+    /// <summary>That of this machine's player; in a match without a service, bots have the seats behind him. Null between two rounds.</summary>
+    public static PlayerCharacter* GetOwnAnimal()
+    {
+        if (GetCurrentFrame() is { } f && MatchRunner.Game!.LocalSlots is [var own, ..])
+            foreach (var c in f.GetAllPlayerCharacters()) if (c->Fields.PlayerId.Index == own) return c;
+        return null;
+    }
+
+    public static bool IsOwnAnimal(EntityRef entityRef) => GetOwnAnimal() is var own && own != null && own->EntityRef == entityRef;
 
     /// <summary>Null when it has ended.</summary>
     public static PlayerCharacter* GetQuantumPlayerCharacter(EntityRef entityRef) => GetCurrentFrame() is { } f ? f.Get<PlayerCharacter>(entityRef) : null;
