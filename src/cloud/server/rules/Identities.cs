@@ -96,7 +96,8 @@ static class Identities
     public static Player? ByAddress(Call call, string address)
     {
         if (Owner(call, Email, address) is { } owner) return owner;
-        string? id = call.Database.One<string>("select id from player where email = @address", new { address = address.ToLowerInvariant() });
+        // without the second condition every player would be looked at
+        string? id = call.Database.One<string>("select id from player where email = @address and email <> ''", new { address = address.ToLowerInvariant() });
         return id is null ? null : call.Find(id);
     }
 
