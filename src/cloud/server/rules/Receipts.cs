@@ -15,7 +15,8 @@ static class Receipts
         if (call.Database.One<string>("select answer from receipt where player = @player and key = @key", new { player, key }) is { } told)
             return JsonSerializer.Deserialize<JsonElement>(told);
         var receipt = JsonSerializer.SerializeToElement(answer(), Accounts.Form);
-        call.Database.Do("insert into receipt(player, key, answer) values(@player, @key, @text)", new { player, key, text = receipt.GetRawText() });
+        call.Database.Do("insert into receipt(player, key, answer) select id, @key, @text from player where id = @player", // unless he has just gone
+            new { player, key, text = receipt.GetRawText() });
         call.Database.Do("delete from receipt where id in (select id from receipt where player = @player order by id desc limit -1 offset @Kept)",
             new { player, Kept });
         return receipt;
