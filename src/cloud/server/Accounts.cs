@@ -49,7 +49,7 @@ sealed class Accounts(AccountSettings settings, TimeProvider clock, Action<strin
         try
         {
             byte[] answer = Write(Run(caller, letter, new(request.Arguments),
-                c => Receipts.Once(c, request.Key, () => door.Success(request.Id, call(c))), door.IsOlder));
+                c => Payments.Once(c, request.Key, () => door.Success(request.Id, call(c))), door.IsOlder));
             if (answer.Length <= Sizes.LongestAnswer) return answer;
             return Write(door.Failure(request.Id, new("This is more than can be sent at once."))); // the client would hang up
         }

@@ -101,15 +101,11 @@ public sealed partial class BackendManager : SingletonComponent<BackendManager>
 
     static void Show(BackendProvider provider) => PopUpManager.Instance?.SetBackendProvider(provider);
 
-    /// <summary>Whether a request that has failed may have been carried out all the same. Where no service was there, it was not.</summary>
-    public static bool MayHaveArrived(string message) => message != Reply.Unreachable.Message;
-
-    /// <summary>Asks again after a moment when there is no answer. For questions that change nothing, once it is not known what a request before
-    /// has done.</summary>
+    /// <summary>Asks again after a moment when there is no answer, unless no service is there. For questions that change nothing.</summary>
     public static void Insist(Action<BackendResponseHandler> question, BackendResponseHandler responseHandler, int tries = 3) =>
         question((requestCode, responseCode, jsonResponse, logResponse) =>
         {
-            if (responseCode != ResponseCode.Successful && tries > 1 && MayHaveArrived(jsonResponse))
+            if (responseCode != ResponseCode.Successful && tries > 1 && jsonResponse != Reply.Unreachable.Message)
                 Instance?.After(Wait.RealSeconds(1), () => Insist(question, responseHandler, tries - 1));
             else responseHandler(requestCode, responseCode, jsonResponse, logResponse);
         });
