@@ -45,7 +45,10 @@ public sealed partial class RealtimeServer
     {
         switch (kind)
         {
-            case PacketKind.Closed: Close(peer, Cause.None); break;
+            case PacketKind.Closed:
+                if (!content.IsEmpty) Take(peer, PacketKind.Data, content, from, socket, now);
+                Close(peer, Cause.None);
+                break;
             case PacketKind.Moved when IsCookie(content, from, now): (peer.Address, peer.Socket) = (Copy(from), socket); break;
             case PacketKind.Data:
                 if (!peer.Connection.Receive(content, now)) throw new InvalidDataException("broken stream");
