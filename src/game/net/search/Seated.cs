@@ -27,6 +27,12 @@ abstract partial class Seated(PhotonTasks tasks) : SearchState(tasks), IRealtime
     /// <summary>What a card shows of a player.</summary>
     static RuntimePlayer Describe(Player player) => PhotonUtils.GetRuntimePlayerFromProperties(player.Properties, "");
 
+    void IRealtimeCallbacks.OnDisconnected()
+    {
+        TellRoomCount();
+        Listener?.GUIOnMatchmakingInterrupted();
+    }
+
     void IRealtimeCallbacks.OnPlayerEntered(Player player)
     {
         UpdateRoomCount();
