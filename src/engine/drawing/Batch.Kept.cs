@@ -10,7 +10,8 @@ namespace Velmora.Engine;
 sealed partial class Batch
 {
     const int worth = 600; // triangles; for fewer a picture saves nothing
-    const int calm = 2; // frames without a change
+    const int calm = 20; // frames without a change; a bar that fills in small steps is not kept between them
+    const int start = 18; // what is there from the first frame on probably rests
 
     /// <summary>What one element has drawn.</summary>
     /// <param name="Sum">Equal drawings have equal sums.</param>
@@ -65,7 +66,7 @@ sealed partial class Batch
         if (before == sheet.Former.Count)
         {
             var place = Around(cornerOfPiece, cornerCount);
-            sheet.Pieces.Add(new(sum, cornerOfPiece, indexOfPiece, place));
+            sheet.Pieces.Add(new(sum, cornerOfPiece, indexOfPiece, place, sheet.Former.Count == 0 ? start : 0));
             Change(place);
             return;
         }
@@ -88,7 +89,8 @@ sealed partial class Batch
     {
         Vector2 low = window, high = default;
         foreach (ref readonly var c in corners.AsSpan(from..to)) (low, high) = (Vector2.Min(low, c.At), Vector2.Max(high, c.At));
-        return Box.Between(Vector2.Max(default, new(MathF.Floor(low.X), MathF.Floor(low.Y))), Vector2.Min(window, new(MathF.Ceiling(high.X), MathF.Ceiling(high.Y))));
+        (low, high) = (new(MathF.Floor(low.X), MathF.Floor(low.Y)), new(MathF.Ceiling(high.X), MathF.Ceiling(high.Y)));
+        return Box.Between(Vector2.Max(default, low), Vector2.Min(window, high));
     }
 
     /// <summary>Puts the picture in the place of its pieces.</summary>

@@ -183,7 +183,8 @@ sealed unsafe partial class Batch
     static void Scissor(Box clip, Box picture)
     {
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)MathF.Floor(clip.X - picture.X), (int)MathF.Floor(picture.Bottom - clip.Bottom), (int)MathF.Ceiling(clip.Width), (int)MathF.Ceiling(clip.Height));
+        Rlgl.Scissor((int)MathF.Floor(clip.X - picture.X), (int)MathF.Floor(picture.Bottom - clip.Bottom),
+            (int)MathF.Ceiling(clip.Width), (int)MathF.Ceiling(clip.Height));
     }
 
     void Bind(Box picture)
@@ -192,7 +193,8 @@ sealed unsafe partial class Batch
         var white = Vector4.One;
         Rlgl.EnableShader(Rlgl.GetShaderIdDefault());
         Rlgl.SetUniformMatrix(places[(int)ShaderLocationIndex.MatrixMvp],
-            new Matrix4x4(2 / picture.Width, 0, 0, -1 - 2 * picture.X / picture.Width, 0, -2 / picture.Height, 0, 1 + 2 * picture.Y / picture.Height, 0, 0, 1, 0, 0, 0, 0, 1));
+            new Matrix4x4(2 / picture.Width, 0, 0, -1 - 2 * picture.X / picture.Width,
+                0, -2 / picture.Height, 0, 1 + 2 * picture.Y / picture.Height, 0, 0, 1, 0, 0, 0, 0, 1));
         Rlgl.SetUniform(places[(int)ShaderLocationIndex.ColorDiffuse], &white, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(array);
