@@ -54,8 +54,7 @@ public sealed class EveryButtonTests : IDisposable
                 pressed.Add($"{Screens.Current} {button}");
                 bool answers = Buttons[button] is not (TextField or Button { Clicked: null } or { Interactable: false }) && !button.EndsWith(quiet);
                 heard.Clear();
-                Press(button);
-                if (answers && !heard.Intersect(clicks).Any()) silent.Add(button);
+                if (Press(button) && answers && !heard.Intersect(clicks).Any()) silent.Add(button); // a tip may be over by then
                 seen.Add(Screens.Current);
                 Look([.. way, button]);
                 if (Fresh().Any()) ways.Enqueue([.. way, button]);
