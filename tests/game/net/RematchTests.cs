@@ -46,7 +46,7 @@ public class RematchTests
         var other = all.Single(p => p != maker);
         foreach (var player in all) player.Robot.Tap("REMATCH");
         company.Until(() => all.All(p => p.Do(Level.IsNotRunning)));
-        if (after > 0) company.Until(() => maker.Client.State == ClientState.Entering);
+        if (after > 0) company.Until(() => maker.Client.State is ClientState.Entering or ClientState.Room);
         company.Frames(after);
         (isMakerLost ? maker : other).IsCutOff = true;
         if (isMakerLost) company.Until(() => (other.Sees("Rematch failed to start.") || other.Sees("not being ready on time")) && other.Client.IsInLobby);

@@ -174,7 +174,8 @@ sealed class Circle : IDisposable
         foreach (var player in some)
         {
             var gui = player.Match.matchGUI;
-            if (gui.connectionStatusPanel.IsShown) player.Do(player.Robot.App.Find<ConnectionController>()!.OnReconnectionButtonClicked);
+            bool isLost = player.Sees("Reconnecting...") || player.Sees("Failed to reconnect.");
+            if (isLost) player.Do(player.Robot.App.Find<ConnectionController>()!.OnReconnectionButtonClicked);
             else player.Do(gui.gameOverPanel.ExitButtonClicked);
         }
         Until(() => some.All(p => p.Do(Level.IsNotRunning)));
