@@ -66,6 +66,7 @@ public sealed partial class GameOverPanel
     {
         if (rank == 1) DailyMissionsManager.Instance?.ZombieTagTop1Finish();
         if (rank is >= 1 and <= 3) DailyMissionsManager.Instance?.ZombieTagTop3Finish();
-        if (!MatchState.isLocalDebug) BackendManager.PostMatchRewardsZombieTag(rank, Rewarded, matchInfo.localPlayerCollectedGold, matchInfo.localPlayerCollectedGem);
+        if (MatchState.isLocalDebug) return;
+        BackendManager.PostMatchRewardsZombieTag(rank, Rewarded, matchInfo.localPlayerCollectedGold, matchInfo.localPlayerCollectedGem);
     }
 }
