@@ -73,7 +73,11 @@ sealed record ServerConfig
     /// <summary>Games of the same user know the server by its key, whatever their list of regions calls it.</summary>
     static void Introduce(ECDiffieHellman key, Action<string> log)
     {
-        try { File.WriteAllBytes(Path.Combine(Machine.Home, Machine.ServerKey), key.PublicHalf()); }
+        try
+        {
+            if (!Directory.Exists(Machine.Home)) Machine.OpenFolder(Machine.Home); // nobody has played here yet
+            File.WriteAllBytes(Path.Combine(Machine.Home, Machine.ServerKey), key.PublicHalf());
+        }
         catch (Exception x) when (x is IOException or UnauthorizedAccessException)
         {
             log($"games here can only know this server as localhost: {x.Message}");
