@@ -8,17 +8,18 @@ namespace Velmora.Game.Tests.Net;
 
 public class ReconnectionTests
 {
-    /// <summary>One or both lose the line for eight seconds. The match stands still meanwhile, and is the same for both afterwards.</summary>
-    [Theory, InlineData(1), InlineData(2)]
-    public void Lost_players_find_back_into_their_match(int lost)
+    /// <summary>One or both lose the line. The match stands still meanwhile, and is the same for both afterwards.</summary>
+    /// <param name="isNoticed">The machine itself has no network any more: it knows at once, and may have it back before the room misses anybody.</param>
+    [Theory, InlineData(1, 8, false), InlineData(2, 8, false), InlineData(1, 8, true), InlineData(1, 3, true), InlineData(2, 3, true)]
+    public void Lost_players_find_back_into_their_match(int lost, int seconds, bool isNoticed)
     {
         var company = new Company();
         var all = company.Play(GameMode.SoloClassic, 2, "Ann", "Bob");
         company.Frames(60);
-        foreach (var player in all[^lost..]) player.IsCutOff = true;
-        company.Frames(60 * 8);
+        foreach (var player in all[^lost..]) (player.IsCutOff, player.Robot.App.Device.Online) = (true, !isNoticed);
+        company.Frames(60 * seconds);
         Assert.True(all[1].Sees("Reconnecting..."));
-        foreach (var player in all) player.IsCutOff = false;
+        foreach (var player in all) (player.IsCutOff, player.Robot.App.Device.Online) = (false, true);
         company.Until(() => all.All(p => p.State == GameState.Running && !p.Sees("econnect") && !p.Sees("opponent")));
 
         var sums = all.Select(_ => new Dictionary<int, ulong>()).ToArray();
@@ -68,10 +69,10 @@ public class ReconnectionTests
             if (bob.Round > round) continue; // a catch has decided it, and both have seen it
             ann.IsCutOff = true;
             company.Until(() => bob.Round > round || bob.State == GameState.WaitForReconnect);
-            bool isDecided = bob.Round > round;
-            if (isDecided) company.Frames(60 * 8);
+            if (bob.Round > round) company.Frames(60 * 8);
             ann.IsCutOff = false;
             company.Until(() => ann.Round == bob.Round && !ann.Sees("econnect") && ann.State is GameState.Running or GameState.EndOfGame);
+            bool isDecided = bob.Round > round; // perhaps only just as she came back
             company.Frames(60);
             Assert.Equal(bob.Points, ann.Points);
             Assert.Equal(bob.State != GameState.EndOfGame && isDecided, ann.Sees("Playing as"));
