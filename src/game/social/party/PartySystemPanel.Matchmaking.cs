@@ -125,6 +125,16 @@ public sealed partial class PartySystemPanel
             App.Find<IModeChoice>()!.Take(wanted.Item1, wanted.Item2);
             PhotonUtils.SetPlayerReadyInRoom(IsHost); // a guest has to agree again
         }
-        if (wanted != told) Client.SetRoomProperties(new Table { [RoomKeys.GameModeKey] = (int)wanted.Item1, [RoomKeys.TargetPlayersKey] = wanted.Item2 });
+        if (ChoiceOf(Client.LocalPlayer) != wanted) Client.SetPlayerProperties(Client.LocalPlayer, Written(wanted));
+        // The room takes it from its master alone, and after a match that is whoever was back first.
+        if (Client.IsMaster && Host is { } chooser && ChoiceOf(chooser) is { } choice && choice != told) Client.SetRoomProperties(Written(choice));
     }
+
+    static Table Written((GameMode Mode, int Players) choice) =>
+        new() { [RoomKeys.GameModeKey] = (int)choice.Mode, [RoomKeys.TargetPlayersKey] = choice.Players };
+
+    /// <summary>What a member wants to play, which counts if he is the host. Null before he has said it.</summary>
+    static (GameMode, int)? ChoiceOf(Player member) =>
+        member.Properties.GetValueOrDefault(RoomKeys.GameModeKey) is int mode && member.Properties.GetValueOrDefault(RoomKeys.TargetPlayersKey) is int players
+            ? ((GameMode)mode, players) : null;
 }
