@@ -38,7 +38,7 @@ public sealed partial class GameController
 
     public override void OnChecksumError(RunningMatch game, int tick, IReadOnlyList<string> fields)
     {
-        ErrorDialog_V2.ShowMessage($"{string.Join('\n', fields)} Error at tick:{tick}");
+        ErrorDialog_V2.ShowMessage($"Your game and the others' no longer agree. Error at tick:{tick}"); // the journal tells in what
         matchGUI.gameOverPanel.StartOnLeaveRoutine();
     }
 
