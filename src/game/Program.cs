@@ -4,6 +4,7 @@ using Velmora.Game.Content.Baking;
 using Velmora.Game.Core.Settings;
 using Velmora.Game.Net;
 
+Terminal.Join();
 try
 {
     var options = Options.Read(args);
