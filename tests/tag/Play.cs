@@ -33,6 +33,7 @@ public sealed class Play : IMatchHost
         runner.StartedFromSnapshot += (match, _) => Follow(match);
         runner.ChecksumError += (_, tick, fields) => Alarms.Add($"{tick}: {string.Join(", ", fields)}");
         client.EventReceived += Take;
+        client.SetPlayerProperties(client.LocalPlayer, new Table { [Reserved.IsReady] = true });
     }
 
     public void Start(Savegame? from = null) => runner.Start(new()

@@ -27,6 +27,7 @@ sealed class Seat
         client = new(network, [server], ownThreads: false);
         client.JoinedLobby += () => { if (creates) client.CreateRoom(room, new() { MaxPlayers = players }); else client.JoinRoom(room); };
         client.JoinFailed += (_, _) => client.JoinRoom(room);
+        client.SetPlayerProperties(client.LocalPlayer, new Table { [Reserved.IsReady] = true });
         client.ConnectToRegion(server.Region, "1");
     }
 

@@ -4,7 +4,6 @@ using Velmora.Game.Match.Controller;
 using Velmora.Game.Match.Play;
 using Velmora.Game.Match.Record;
 using Velmora.Game.Match.Views.Objects;
-using Velmora.Game.Net;
 using Velmora.Game.Net.Schema;
 using Velmora.Game.Tests.Net;
 using Velmora.Sim;
@@ -24,7 +23,7 @@ public class SharedMatchTests
         foreach (var player in all)
             player.Do(() =>
             {
-                Online.Client.SetPlayerProperties(Online.Client.LocalPlayer, PhotonUtils.InitializeLocalPlayerProperties());
+                PhotonUtils.SetFinalPhotonPlayerProperties(isReadyToStart: true, isGameAgainstBot: false);
                 MatchScene.AddTo(App.Current.Scenes);
                 App.Current.Scenes.LoadOnTop(map);
             });

@@ -1,3 +1,4 @@
+using Velmora.Game.Net.Schema;
 using Velmora.Lockstep;
 using Velmora.Sim;
 
@@ -39,6 +40,7 @@ public class ServiceMatchTests
     {
         var company = new Company();
         var all = company.Meet(new() { MaxPlayers = 2 }, "Ann", "Bob");
+        foreach (var p in all) p.Do(() => PhotonUtils.SetPlayerReadyToStart(true));
         Person[] people = [.. all.Select((p, i) => new Person(p.Client.MatchChannel, new()
         {
             Map = "OasisRevisedMapAsset",

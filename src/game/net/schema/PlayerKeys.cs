@@ -32,7 +32,7 @@ public static partial class PlayerKeys
     /// <summary>In a party's or a custom game's room.</summary>
     public const string IsReadyKey = "RDY";
     /// <summary>Ready for the match to start.</summary>
-    public const string IsReadyToStartKey = "RDY_START";
+    public const string IsReadyToStartKey = Reserved.IsReady;
     public const string IsSceneLoadedKey = "SCN_LDD";
 
     public static string GetPreyEmoteKeyWithIndex(int index) => $"{PreyEmote}_{index}";
