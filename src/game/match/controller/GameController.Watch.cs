@@ -31,10 +31,18 @@ public sealed partial class GameController
     void OnExceededWaitLimit(EventExceededWaitLimit e)
     {
         Logger.CrashlyticsLog($"{MatchmakingLogEvent.ExceededWaitLimit}", CrashlyticsSeverity.Info, fromMatchmaking: true);
+        TellOfNoStart();
         matchGUI.gameOverPanel.StartOnLeaveRoutine();
     }
 
-    public void OnWaitingScreenTimedOut() => matchGUI.gameOverPanel.ExitButtonClicked();
+    public void OnWaitingScreenTimedOut()
+    {
+        TellOfNoStart();
+        matchGUI.gameOverPanel.ExitButtonClicked();
+    }
+
+    /// <summary>Somebody has been lost on the way into the match, and may never come.</summary>
+    static void TellOfNoStart() => ErrorDialog_V2.ShowMessage("The match could not begin. Please try again.");
 
     public override void OnChecksumError(RunningMatch game, int tick, IReadOnlyList<string> fields)
     {
