@@ -56,6 +56,7 @@ public sealed partial class PartySystemPanel(PartyStrip strip, MainButtonsGroupP
         if (IsHere)
         {
             if (wasAway) ComeBack();
+            if (Client.IsMaster && PhotonUtils.IsPartyMatchmaking()) CloseToStrangers();
             UpdateHost();
             UpdateGameMode();
             if (RoomMate.TellNewAnimals()) PhotonUtils.SetPlayerReadyInRoom(IsHost);
