@@ -17,7 +17,7 @@ public sealed class NewRankDialog
 
     public NewRankDialog() => dialog = new Panel("New rank")
     {
-        new Veil(1), light.Centre(2800, 2800, 0, 110), rankUpHeaderText.Centre(1000, 200, 0, 520),
+        new Veil(1), light.Centre(3500, 3500, 0, 110), rankUpHeaderText.Centre(1000, 200, 0, 520),
         rankImage.Centre(480, 520, 0, 110), newRankText.Centre(1000, 140, 0, -280),
     }.With(d => d.Active = false).Fill();
 
