@@ -166,6 +166,20 @@ public class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_a_purchase_while_his_friends_play()
+    {
+        visit.Earn(300);
+        Offer("Main buttons/Store", "Tabs/Predators", "Lion/400 <sprite index=1>");
+        visit.Line.IsDeaf = true;
+        visit.Press("For sale/BUY");
+        visit.See("Processing Purchase");
+        visit.Do(() => GameEvents.Instance!.GameSceneLoaded());
+        visit.Robot.Wait(16);
+        Assert.DoesNotContain("Processing Purchase", visit.Robot.Texts);
+        Assert.DoesNotContain("DISMISS", visit.Robot.Texts);
+    }
+
+    [Fact]
     public void Gems_are_exchanged_once_even_if_nobody_hears_of_it()
     {
         Offer("Main buttons/Store", "Pack 1/BUY");

@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Events;
 using Velmora.Game.Core.Furniture;
 
 namespace Velmora.Game.Core.Dialogs;
@@ -18,6 +19,9 @@ public sealed class LoadingPanel : Component
             this, new Veil(), plate, new Footsteps().Centre(400, 110, 0, 60), statusDisplayObject.Centre(900, 70, 0, -66),
         }.With(p => (p.Active, p.Motion) = (false, (all, t) => all.Opacity = t)).Fill();
     }
+
+    /// <summary>A friend may begin the match meanwhile.</summary>
+    protected override void OnActivate() => Hear(GameEvents.Instance?.OnGameSceneLoaded, panel.Close);
 
     /// <param name="message">What the player waits for.</param>
     /// <param name="displayStatus">Whether the message shows.</param>
