@@ -92,7 +92,7 @@ public sealed class EventsDialogController : Component, IBackListener
         if (!answer.IsGood)
         {
             ErrorDialog_V2.ShowMessage(WhyNot(answer) ?? "Failed to claim rewards. Try again.");
-            GameSparksManager.GetEventsInformation((_, _, _, _) => dialog?.Refresh());
+            ScreenUtils.Menu?.GetEvents();
             return;
         }
         if (answer.Record is not { } claimed) { ErrorDialog_V2.ShowMessage("Something went wrong, please try again"); return; }
