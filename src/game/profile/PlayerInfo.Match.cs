@@ -12,5 +12,5 @@ public sealed partial class PlayerInfo
     public Gathering Gathering { get; private set; } = new Gathering.Alone();
     public void Enter(Gathering next) => Gathering = next;
     /// <summary>In the party's own room, and in no other.</summary>
-    public bool InPartyAndRoom => Gathering is Gathering.Party { Code: var code } && Online.Client.Room?.Name == code;
+    public bool InPartyAndRoom => Gathering is Gathering.Party { Code: var code, IsReturning: false } && Online.Client.Room?.Name == code;
 }
