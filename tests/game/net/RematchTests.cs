@@ -1,5 +1,6 @@
 using Velmora.Game.Backend;
 using Velmora.Game.Core.Screens;
+using Velmora.Game.Profile;
 using Velmora.Realtime;
 using Velmora.Sim;
 
@@ -76,6 +77,7 @@ public class RematchTests
         var company = new Company();
         var all = Ended(company);
         var mallory = company.Open("Mallory");
+        mallory.Do(() => PlayerInfo.Instance!.Enter(new Gathering.Opening(IsParty: false)));
         mallory.Client.CreateRoom("Ann's id-vs-Bob's id-rm", new() { Properties = new(all[0].Client.Room!.Properties) { ["ICG"] = true, ["SR"] = 2 } });
         foreach (var player in all) player.Robot.Tap("REMATCH");
         company.Until(() => all[1].Sees("Rematch failed to start.") && all[1].Client.IsInLobby);
