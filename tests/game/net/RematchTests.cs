@@ -83,6 +83,22 @@ public class RematchTests
         company.Until(() => all[1].Sees("Rematch failed to start.") && all[1].Client.IsInLobby);
     }
 
+    /// <summary>Bob does not come, and then Ann is lost, too. She does not look for strangers instead.</summary>
+    [Fact]
+    public void A_rematch_ends_with_the_connection()
+    {
+        var company = new Company();
+        var all = Ended(company);
+        foreach (var player in all) player.Robot.Tap("REMATCH");
+        company.Until(() => all[0].Client.State == ClientState.Leaving);
+        all[1].IsCutOff = true;
+        company.Until(() => all[0].Client.Room?.Name.EndsWith("-rm") == true);
+        all[0].IsCutOff = true;
+        company.Until(() => !all[0].Client.IsConnected);
+        all[0].IsCutOff = false;
+        company.Until(() => all[0].Sees("Rematch failed to start."));
+    }
+
     static Company.Player[] Ended(Company company) => Ended(company, GameMode.SoloClassic, "Ann", "Bob");
 
     /// <summary>A match up to its result.</summary>
