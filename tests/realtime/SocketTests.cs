@@ -41,4 +41,13 @@ public class SocketTests(ITestOutputHelper output)
 
         void Until(Func<bool> holds) => RealTime.Until(holds, client.Update);
     }
+
+    /// <summary>The way back tells it; nobody has to knock again.</summary>
+    [Fact]
+    public void A_port_without_a_server_is_known_from_one_packet()
+    {
+        using var pipe = new SocketNetwork().Open(new(0, "127.0.0.1:1"), overTcp: false);
+        pipe.Send(new byte[64]);
+        RealTime.Until(() => pipe.IsRefused, () => pipe.Receive(new byte[64]));
+    }
 }
