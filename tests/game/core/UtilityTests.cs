@@ -34,6 +34,16 @@ public class UtilityTests
             (GameSystemFlags.GetGameAndPUNVersion(), GameSystemFlags.GetGameVersion(), StringUtils.DoesVersionHaveSnow()));
     }
 
+    /// <summary>It can have letters that the game cannot draw.</summary>
+    [Fact]
+    public void Whoever_reads_where_a_file_lies_does_not_need_his_own_name()
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), others = $"{home}2";
+        string told = StringUtils.GetPath(Path.Combine(home, "Velmora", "1.png"));
+        Assert.Equal(Path.Combine(OperatingSystem.IsWindows() ? "%USERPROFILE%" : "~", "Velmora", "1.png"), told);
+        Assert.Equal(others, StringUtils.GetPath(others));
+    }
+
     /// <summary>What stands between pointed brackets takes no time and is not heard.</summary>
     [Fact]
     public void Typed_texts_tick_with_every_second_letter()
