@@ -59,7 +59,7 @@ public sealed partial class BrainCloudManager : SingletonComponent<BrainCloudMan
 
     /// <summary>What the player buys, claims or chooses outlasts a lost connection: it is carried out once, and answered however late.</summary>
     internal static bool IsToSettle(RequestCode requestCode) =>
-        IsAboutMoney(requestCode) || requestCode is RequestCode.UpdateCharacterLoadout or RequestCode.EquipSkin;
+        IsAboutMoney(requestCode) || requestCode is RequestCode.UpdateCharacterLoadout or RequestCode.EquipSkin or RequestCode.ChangePassword;
 
     static bool IsAboutMoney(RequestCode requestCode) => requestCode
         is RequestCode.PurchaseAnimal or RequestCode.PurchaseSkin or RequestCode.PurchaseEmote or RequestCode.AddCurrency
