@@ -57,7 +57,8 @@ public sealed partial class MenuPresenter(PhotonTasks photonTasks) : SceneSingle
 
     void TellLoss(string message, Severity severity = Severity.Error, bool playSound = true)
     {
-        if (IsLossTold || ErrorDialog_V2.IsDisplaying()) return; // the next try that fails tells it
+        // whoever waits for an answer first reads what becomes of that; the next try that fails tells it
+        if (IsLossTold || ErrorDialog_V2.IsDisplaying() || PopUpManager.IsShowing<LoadingPanel>()) return;
         isLossKnown = true;
         DisplayErrorMessage(message, severity, severity == Severity.Fatal ? MenuManager.ButtonAction.Dismiss : MenuManager.ButtonAction.AttemptReconnect,
             playSound, isOver: () => !isLossKnown);
