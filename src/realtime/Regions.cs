@@ -30,6 +30,8 @@ public static class Regions
             var list = JsonSerializer.Deserialize<List>(File.ReadAllText(file), Form) ?? throw new InvalidDataException("there is no region");
             if (list.Version != 1) throw new InvalidDataException($"version {list.Version} is unknown, 1 is expected");
             RegionServer[] servers = [.. list.Regions.Select(r => Server(r.Key, r.Value)).OrderBy(s => s.Region)];
+            // those with a made-up way are for trying; whoever has a server to play on would often be alone there
+            if (servers.Any(s => !s.IsLocal)) servers = [.. servers.Where(s => !s.IsLocal || s.ExtraDelay == default)];
             if (servers is []) throw new InvalidDataException("there is no region");
             int accounts = list.Accounts == "" ? 0 : Array.FindIndex(servers, s => Names[s.Region] == list.Accounts);
             if (accounts < 0) throw new InvalidDataException($"the accounts are said to be in \"{list.Accounts}\", which is not in the list");

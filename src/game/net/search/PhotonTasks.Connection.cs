@@ -31,10 +31,11 @@ public sealed partial class PhotonTasks
 
     static bool IsDisconnected => Client.State is ClientState.Disconnected or ClientState.NeverConnected;
 
-    /// <summary>To the region that the player has chosen, or to the best one.</summary>
+    /// <summary>To the region that the player has chosen, or to the best one, also when nobody serves his any more.</summary>
     public void StartConnection()
     {
         Client.Nickname = PlayerInfo.Instance!.DisplayName;
+        if (!Online.Offers(PhotonUtils.RetrieveRegionCode())) PhotonUtils.StoreUserRegionInCache(Regions.None);
         Connect(PhotonUtils.RetrieveRegionCode());
     }
 
