@@ -120,6 +120,7 @@ public class AccountTests
         first.Ask(BackendManager.GetPlayerInfo);
         Assert.Contains("Logged in to another device, going back to Login screen.", first.Robot.Texts);
 
+        Assert.Equal(ResponseCode.Failed, first.Ask(h => BrainCloudManager.Reconnect(Accounts.YesOrNo(h))).Code); // he has looked at it again
         first.Do(AccountService.Disconnect);
         first.Robot.Wait(5);
         Assert.Equal(ResponseCode.Failed, first.Ask(BackendManager.GetPlayerInfo).Code);
