@@ -26,7 +26,7 @@ public static class SharedServices
         AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
         {
             if (journal.Crash((Exception)fault.ExceptionObject) is { } report)
-                Console.Error.WriteLine($"Velmora crashed. What happened is written in {report}");
+                Terminal.Print($"Velmora crashed. What happened is written in {report}");
         };
         app.Scenes.Lasting.Add(PopUpManager.Build(new TipCard().Build(), new AchievementUnlockedPanel().Build()));
         app.Scenes.Lasting.Add(new Node("Sound") { new SoundManager { Upload = UploadMusic } });
