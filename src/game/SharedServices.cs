@@ -43,7 +43,7 @@ public static class SharedServices
     /// <summary>The player learns of a crash at the next start, when there is a window again to say it in.</summary>
     static void Tell(string report)
     {
-        string folder = TextBlock.Plain(StringUtils.GetPath(Path.GetDirectoryName(report)!)), file = Path.GetFileName(report);
+        string folder = TextBlock.Plain(StringUtils.WithoutUserName(Path.GetDirectoryName(report)!)), file = Path.GetFileName(report);
         InfoDialog.ShowDialog(
             $"The game crashed last time.\n<size=70%>What happened is written in\n{folder}{Path.DirectorySeparatorChar}\n{file}</size>",
             () => StringUtils.CopyToClipboard(report), InfoDialog.HideDialog, "COPY", "OKAY", title: "SORRY");

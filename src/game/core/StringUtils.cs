@@ -32,8 +32,8 @@ public static class StringUtils
     public static string GetTMProColorTag(GameColors color, bool isStarting) => ColorUtils.GetTMProColorTag(color, isStarting);
     public static string GetTMProSizeTag(int percent) => $"<size={percent}%>";
 
-    /// <summary>A file or folder as the system finds it, too, but without the user's name: that can have letters which the game cannot draw.</summary>
-    public static string GetPath(string path)
+    /// <summary>A path for the player to read: his name can have letters that the game cannot draw. The system finds it like this, too.</summary>
+    public static string WithoutUserName(string path)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         bool isAtHome = home != "" && path.StartsWith(home + Path.DirectorySeparatorChar, StringComparison.Ordinal);

@@ -39,9 +39,9 @@ public class UtilityTests
     public void Whoever_reads_where_a_file_lies_does_not_need_his_own_name()
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), others = $"{home}2";
-        string told = StringUtils.GetPath(Path.Combine(home, "Velmora", "1.png"));
+        string told = StringUtils.WithoutUserName(Path.Combine(home, "Velmora", "1.png"));
         Assert.Equal(Path.Combine(OperatingSystem.IsWindows() ? "%USERPROFILE%" : "~", "Velmora", "1.png"), told);
-        Assert.Equal(others, StringUtils.GetPath(others));
+        Assert.Equal(others, StringUtils.WithoutUserName(others));
     }
 
     /// <summary>What stands between pointed brackets takes no time and is not heard.</summary>
