@@ -31,7 +31,7 @@ public sealed partial class PhotonTasks
 
     static bool IsDisconnected => Client.State is ClientState.Disconnected or ClientState.NeverConnected;
 
-    /// <summary>To the region that the player has chosen, or to the best one, also when nobody serves his any more.</summary>
+    /// <summary>To the region that the player has chosen. To the best one if he has not, or if nobody serves his.</summary>
     public void StartConnection()
     {
         Client.Nickname = PlayerInfo.Instance!.DisplayName;
