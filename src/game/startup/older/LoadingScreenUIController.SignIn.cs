@@ -65,7 +65,6 @@ public sealed partial class LoadingScreenUIController
             if (responseCode != ResponseCode.Successful) Logger.CrashlyticsLog(message, CrashlyticsSeverity.Error);
             if (Destroyed) return;
             Stored.LoggedIn.Value = logType;
-            LoadingPanel.Display(false);
             GoOn();
         });
     }
