@@ -95,10 +95,11 @@ public sealed partial class QuickMatchLoadingPanel : IBackListener
 
     public void DismissButtonTap() => listener?.GUIOnDismissButtonTap();
 
-    /// <summary>Nobody steals away from players who wait for a rematch, or whose match begins. The screen closes when the search has ended.</summary>
+    /// <summary>Nobody steals away from players who wait for a rematch, or whose match begins: at the latest when its map stands beneath this screen.
+    /// It closes when the search has ended.</summary>
     bool IBackListener.OnBack()
     {
-        if (canStillExit && !cancelDisabledButton.Active) OnDismissButtonTap();
+        if (canStillExit && !cancelDisabledButton.Active && Level.IsNotRunning()) OnDismissButtonTap();
         return true;
     }
 
