@@ -92,6 +92,7 @@ public sealed class EventsDialogController : Component, IBackListener
         if (!answer.IsGood)
         {
             ErrorDialog_V2.ShowMessage(WhyNot(answer) ?? "Failed to claim rewards. Try again.");
+            dialog?.Refresh(); // the account may not be there to tell more
             ScreenUtils.Menu?.GetEvents();
             return;
         }
