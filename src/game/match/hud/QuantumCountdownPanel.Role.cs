@@ -18,9 +18,9 @@ public sealed partial class QuantumCountdownPanel
     Element BuildRole()
     {
         foreach (var part in (ReadOnlySpan<Element>)
-            [new InkPlate(radius: 60, opacity: 0.76f).Fill(), roleIconImage.At(-34, 14, 212, 212), playingAsText.At(204, 20, 540, 52),
-                roleText.At(204, 68, 540, 116), roleDescText.At(204, 180, 540, 48)]) roleInfoDialog.Add(part);
-        return roleInfoDialog.Sized(760, 240);
+            [new InkPlate(radius: 60, opacity: 0.76f).Fill(), roleIconImage.At(-34, 26, 212, 212), playingAsText.At(204, 24, 540, 52),
+                roleText.At(204, 72, 540, 116), roleDescText.At(204, 188, 540, 48)]) roleInfoDialog.Add(part);
+        return roleInfoDialog.Sized(760, 264);
     }
 
     /// <summary>
@@ -73,5 +73,5 @@ public sealed partial class QuantumCountdownPanel
     }
 
     /// <param name="top">High above an animal in the middle, which may be a giraffe.</param>
-    void PlaceRole(float top) => roleInfoDialog.At(186, AnimalHeight < highAnimal ? low : top, 760, 240);
+    void PlaceRole(float top) => roleInfoDialog.At(186, AnimalHeight < highAnimal ? low : top, 760, 264);
 }
