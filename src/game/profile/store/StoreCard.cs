@@ -3,7 +3,7 @@ namespace Velmora.Game.Profile.Store;
 /// <summary>Something for sale: its picture, its name, and a button with its price.</summary>
 public abstract class StoreCard : Plate
 {
-    public const float Width = 320, Height = 370;
+    public const float Width = 320, Height = 394;
     readonly Button buyButton;
 
     protected StoreCard(string name, Sprite? picture, string price) : base(name, Theme.Card)
