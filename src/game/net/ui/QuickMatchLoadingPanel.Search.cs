@@ -117,5 +117,10 @@ public sealed partial class QuickMatchLoadingPanel
 
     string RoomStatus => gameMode == GameMode.SoloClassic || currentCount <= 0 || targetCount <= 0 ? "" : $" ({currentCount}/{targetCount})";
 
-    void ShowRegion() => regionText.Text = PhotonUtils.RegionCodeToDisplayString(Online.Client.Region);
+    void ShowRegion()
+    {
+        regionText.Text = PhotonUtils.RegionCodeToDisplayString(Online.Client.Region);
+        float width = new TextBlock(regionText.Text, regionText.Type).Size.X + 132; // with the globe and the margins
+        region.At(540 - width / 2, 1398, width, 68);
+    }
 }
