@@ -7,7 +7,7 @@ namespace Velmora.Game.Match.Results;
 /// <summary>How many have turned into zombies and how many still run from them.</summary>
 public sealed class ZombieToSurvivorsMeter : Component
 {
-    const float height = 50, sign = 100, animateDuration = 0.5f;
+    const float height = 50, sign = 100, beside = 24, count = 84, animateDuration = 0.5f;
 
     readonly Label zombieCountText = Count(), survivorCountText = Count();
     int totalPlayerCount;
@@ -22,9 +22,9 @@ public sealed class ZombieToSurvivorsMeter : Component
     {
         this, new Picture("Meter", Draw).Fill(),
         new Picture("Zombies", Icon.Zombie).At(-26 - sign / 2, height / 2 - sign / 2, sign, sign),
-        zombieCountText.At(-26 - sign / 2, height / 2 + 6, sign, 44),
+        zombieCountText.At(beside, 0, count, height),
         new Picture("Survivors", Icon.Prey).Part(1, 0, 1, 0).With(p => (p.Size, p.Position) = (new(sign), new(26, -height / 2, 0))),
-        survivorCountText.Part(1, 0, 1, 0).With(t => (t.Size, t.Position) = (new(sign, 44), new(26, -height / 2 - 28, 0))),
+        survivorCountText.Part(1, 0, 1, 0).With(t => (t.Size, t.Position) = (new(count, height), new(-beside - count / 2, -height / 2, 0))),
     };
 
     public void SetZombieTagUI(GameMode gameMode, int targetCount)
