@@ -21,8 +21,8 @@ public sealed class EveryButtonTests : IDisposable
     /// <summary>An animal, a text that was copied and the camera answer in their own ways.</summary>
     static readonly string[] clicks = ["Button1", "Button2", "Pop1", "CameraShutter"];
 
-    /// <summary>The music itself is the answer.</summary>
-    const string quiet = "/Music";
+    /// <summary>The music itself is the answer, and a tip may end by itself just under the finger.</summary>
+    static readonly string[] quiet = ["/Music", "/SKIP"];
 
     /// <summary>Matches, friends, other accounts and gifts bring them, or nobody ever stands there.</summary>
     static readonly GameScreen[] comeOtherwise =
@@ -55,7 +55,7 @@ public sealed class EveryButtonTests : IDisposable
             for (GoHome(); way.All(Press) && Fresh().FirstOrDefault() is { } button; GoHome())
             {
                 pressed.Add($"{Screens.Current} {button}");
-                bool answers = Buttons[button] is not (TextField or Button { Clicked: null } or { Interactable: false }) && !button.EndsWith(quiet);
+                bool answers = Buttons[button] is not (TextField or Button { Clicked: null } or { Interactable: false }) && !quiet.Any(button.EndsWith);
                 heard.Clear();
                 if (Press(button) && answers && !heard.Intersect(clicks).Any()) silent.Add(button); // a tip may be over by then
                 seen.Add(Screens.Current);
