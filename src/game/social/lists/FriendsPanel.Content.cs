@@ -42,7 +42,7 @@ public sealed partial class FriendsPanel : FriendsManagerObserver, FriendManager
         searchField.Text = "";
         searching.Active = false;
         manager.ClearSearchResults();
-        ShowResults([]);
+        ShowResults([], $"Type {shortestSearch} letters of a name");
     }
 
     public void OnEntitiesRetrieved(Friend[] friends, Friend[] requests)
