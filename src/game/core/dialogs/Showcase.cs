@@ -33,7 +33,7 @@ static class Showcase
     internal static Node Loading() => Over(() => LoadingPanel.Display(true, "Finding your herd..."));
 
     [Exhibit("dialogs/loading-silent")]
-    internal static Node Waiting() => Over(() => LoadingPanel.Display(true, null, false));
+    internal static Node Waiting() => Over(() => LoadingPanel.Display(true));
 
     [Exhibit("dialogs/toast", "Friend request received!", true)]
     [Exhibit("dialogs/toast-bad", "Your match invite was declined", false)]
