@@ -169,6 +169,19 @@ public class StoreTests : IDisposable
         Assert.Equal(300, visit.Player.GoldBalance);
     }
 
+    /// <summary>The gold has gone on another machine.</summary>
+    [Fact]
+    public void Whoever_was_promised_something_reads_why_it_does_not_come()
+    {
+        visit.Do(() => PlayerInfo.UpdateCurrencyBalance(400, 0));
+        Offer("Main buttons/Store", "Tabs/Predators", "Lion/400 <sprite index=1>");
+        visit.Line.IsDeaf = true;
+        visit.Press("For sale/BUY");
+        visit.See("We'll finish this as soon as it's back.");
+        visit.LoseConnection();
+        visit.See("Failed request");
+    }
+
     [Fact]
     public void Nobody_waits_for_a_purchase_while_his_friends_play()
     {
