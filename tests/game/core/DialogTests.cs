@@ -118,6 +118,10 @@ public class DialogTests
         LoadingPanel.Display(false);
         game.Robot.Frames(1);
         Assert.DoesNotContain("Warping...", game.Shown);
+        LoadingPanel.Display(true, "Back again"); // before it has quite gone
+        game.Robot.Wait(0.5f);
+        Assert.Contains("Back again", game.Shown);
+        LoadingPanel.Display(false);
         game.Robot.Wait(0.5f).Tap("PLAY");
         Assert.True(pressed);
     }
