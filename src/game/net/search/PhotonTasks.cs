@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Services;
 using Velmora.Game.Match.Reconnect;
 using Velmora.Game.Net.Schema;
@@ -30,8 +31,12 @@ public sealed partial class PhotonTasks : SceneSingleton<PhotonTasks>, IRealtime
     protected override void OnCreate()
     {
         base.OnCreate();
+        Hear(() => App.Closing += OnClosing, () => App.Closing -= OnClosing);
         Enter(new Idle(this));
     }
+
+    /// <summary>Nobody is to wait for a player who has closed his window, nor to find him.</summary>
+    void OnClosing() { if (Level.IsNotRunning()) LeaveRoom(); }
 
     protected override void OnStart()
     {
