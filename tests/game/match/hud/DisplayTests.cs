@@ -1,3 +1,4 @@
+using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Match.Hud;
 using Velmora.Sim;
 
@@ -47,6 +48,17 @@ public class DisplayTests
         Assert.Equal(GameState.Running, MatchPlayer.State);
         player.Robot.Press(Key.Back).Wait(0.3f).Tap("QUIT");
         player.Until(() => player.App.Scenes.Loaded is [{ Name: "MainMenu" }], 5);
+    }
+
+    [Fact]
+    public void Escape_closes_a_message_before_it_asks()
+    {
+        var player = new MatchPlayer();
+        player.App.Scenes.Lasting.Add(PopUpManager.Build());
+        player.Begin().App.Post(() => ErrorDialog_V2.ShowMessage("The game can't save."));
+        Assert.Contains("The game can't save.", player.Robot.Wait(0.5f).Texts);
+        player.Robot.Press(Key.Back).Wait(0.5f);
+        Assert.DoesNotContain(player.Robot.Texts, text => text is "The game can't save." or "LEAVE THE MATCH?");
     }
 
     [Fact]
