@@ -116,9 +116,11 @@ public class WaitingTests
         using var visit = new Visit(new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero));
         visit.Robot.App.Focus(false);
         visit.Robot.App.Frame(seconds);
+        visit.Line.IsDeaf = true; // or the answer could come within the frame
         visit.Robot.App.Focus(true);
         visit.Robot.Frames(1);
         Assert.Equal(isRenewed, visit.Robot.Texts.Contains("Reconnecting..."));
+        visit.Line.IsDeaf = false;
         visit.Until(() => !visit.Robot.Texts.Contains("Reconnecting..."));
         visit.Press("PLAY"); // and everything is as before
         visit.See("Searching for game");

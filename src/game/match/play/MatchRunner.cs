@@ -52,11 +52,11 @@ public sealed class MatchRunner : SingletonComponent<MatchRunner>, IMatchHost
 
     void IMatchHost.Log(string text) => App.Log.Error(text);
 
-    /// <summary>The rules of a match, put together from its terms.</summary>
+    /// <summary>The rules of a match, put together from its terms. What they tell beside errors is for developers.</summary>
     public static Simulation Prepare(MatchTerms terms)
     {
-        var log = App.Current.Log;
-        return SystemSetup.Prepare(terms, text => { if (text.StartsWith("##")) log.Error(text); else log.Info(text); });
+        var app = App.Current;
+        return SystemSetup.Prepare(terms, text => { if (text.StartsWith("##")) app.Log.Error(text); else if (app.Device.Debug) app.Log.Info(text); });
     }
 }
 
