@@ -99,7 +99,7 @@ public sealed partial class BrainCloudManager : SingletonComponent<BrainCloudMan
             });
         });
 
-        // why nothing has come of it is told once the player has read that the connection was lost
+        // why nothing has come of it is told once the player has read that the connection was lost, unless he still sits before the plate
         void Finish(Reply reply)
         {
             if (reply.IsGood || !IsToSettle(requestCode) || CanTell()) answered(reply);
@@ -109,7 +109,7 @@ public sealed partial class BrainCloudManager : SingletonComponent<BrainCloudMan
                 answered(reply);
             });
 
-            static bool CanTell() => !ErrorDialog_V2.IsDisplaying() || ErrorDialog_V2.IsFatal();
+            static bool CanTell() => !ErrorDialog_V2.IsDisplaying() || ErrorDialog_V2.IsFatal() || PopUpManager.IsShowing<LoadingPanel>();
         }
 
         // nobody is kept waiting for a lost connection
