@@ -107,6 +107,7 @@ public unsafe class NetworkMatchTests
         RunUntil(() => a.Frame.Number > resumed + 150);
         Assert.Equal("Player 2", again.Frame.GetPlayerData(1)!.PlayerName);
 
+        relay.Quit(again.Actor);
         Lose(again);
         RunUntil(() => a.State == GameState.WaitForReconnect);
         a.Runner.Match!.SendCommand(new BotTakeOverCommand(0, 1));
