@@ -6,6 +6,7 @@ using Velmora.Game.Net.Schema;
 using Velmora.Game.Profile;
 using Velmora.Game.Profile.Statistics;
 using Velmora.Realtime;
+using Velmora.Sim;
 
 namespace Velmora.Game.Match.Results;
 
@@ -59,7 +60,7 @@ public sealed partial class GameOverPanel
     static void LeaveRoom()
     {
         if (PlayerInfo.Instance is { Gathering: Gathering.Party party } player) player.Enter(party with { IsReturning = true });
-        Online.Client.Room?.EmptyTimeToLive = 0;
+        if (MatchState.currentGameState == GameState.EndOfGame) Online.Client.Room?.EmptyTimeToLive = 0; // until then, whoever is lost may find back
         Online.Client.LeaveRoom(stayInactive: true);
     }
 

@@ -24,7 +24,6 @@ public class LeavingTests
             gui.OnQuitConfirmButtonClicked();
         });
         company.Until(() => heard.Contains((KWEvents.PlayerLeftGameEvent, ann)));
-        Assert.Equal(0, all[1].Client.Room!.EmptyTimeToLive);
 
         var late = company.Add("Cleo");
         heard.Clear();
