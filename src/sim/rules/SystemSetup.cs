@@ -23,7 +23,8 @@ public static class SystemSetup
         return new()
         {
             Schema = Frame.MemoryMap, Systems = CreateSystems(), Commands = CommandSetup.CreateCommands(), Assets = MatchAssets.All,
-            Physics = physics, NavMesh = map.NavMesh, Session = new() { Players = terms.Players }, Log = log,
+            Physics = physics, NavMesh = map.NavMesh, Session = new() { Players = terms.Players },
+            Configuration = RuntimeConfig.ToByteArray(config), Log = log,
             NewFrame = simulation => new Frame(simulation, config, terms.Players),
         };
     }

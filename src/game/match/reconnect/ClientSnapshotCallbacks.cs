@@ -16,9 +16,5 @@ public sealed class ClientSnapshotCallbacks(SnapshotFrameSetup setup) : MatchCal
         ClientSnapshotHelper.Instance?.ResetHelper();
     }
 
-    void RememberRoom()
-    {
-        setup.LastSeen = null;
-        if (ClientSnapshotHelper.Instance is { } helper) helper.LastRoomName = Online.Client.Room?.Name ?? "";
-    }
+    static void RememberRoom() { if (ClientSnapshotHelper.Instance is { } helper) helper.LastRoomName = Online.Client.Room?.Name ?? ""; }
 }

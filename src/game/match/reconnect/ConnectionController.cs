@@ -50,6 +50,7 @@ public sealed partial class ConnectionController : MatchCallbacks, IRealtimeCall
         gameController = Node.Find<GameController>()!;
         Panel.ReconnectionButtonClicked = OnReconnectionButtonClicked;
         snapshots = SnapshotFrameSetup.Instance!; // from now on this machine answers, too
+        snapshots.LastSeen = null; // it was another match
         this.Hear<EventPlayerNotConnected>(OnPlayerNotConnected);
         this.Hear<EventBotHasTakenOver>(OnBotHasTakenOver);
         this.Hear<EventGameResumedFromCommand>(OnGameResumed);
