@@ -22,7 +22,7 @@ public sealed class LoadedSceneCommand(byte playerId) : Command
     public override void Serialize(BitStream s) => s.Serialize(ref PlayerId);
 }
 
-/// <summary>Tells that a player has left for good. It only matters while the match stands still for that player.</summary>
+/// <summary>Tells that a player has left for good. No rule reads it: the server's word counts.</summary>
 public sealed class BotTakeOverCommand(int playerWhoSentCommandId, int playerWhoLeft) : Command
 {
     public int PlayerWhoSentCommandId = playerWhoSentCommandId, PlayerWhoLeft = playerWhoLeft;

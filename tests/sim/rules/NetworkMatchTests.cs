@@ -109,8 +109,6 @@ public unsafe class NetworkMatchTests
 
         relay.Quit(again.Actor);
         Lose(again);
-        RunUntil(() => a.State == GameState.WaitForReconnect);
-        a.Runner.Match!.SendCommand(new BotTakeOverCommand(0, 1));
         RunUntil(() => a.State == GameState.EndOfGame);
         Assert.True(a.Frame.Global->GameData.IsPlayerBot[1]);
 

@@ -20,7 +20,7 @@ public static unsafe partial class QuantumHelpers
         }
     }
 
-    /// <param name="playerWhoSentCommand">Slots, both.</param>
+    /// <param name="playerWhoSentCommand">Actor numbers, both.</param>
     public static void SendBotTakeoverCommand(int playerWhoSentCommand, int playerWhoLeft) =>
         MatchRunner.Game!.SendCommand(new BotTakeOverCommand(playerWhoSentCommand, playerWhoLeft));
 
