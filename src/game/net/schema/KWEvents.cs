@@ -27,7 +27,7 @@ public static class KWEvents
     public const byte PlayerLeftPartyEvent = 10;
     /// <summary>To others, from the host: the number of who has to leave, the party's name.</summary>
     public const byte PlayerKickPartyEvent = 11;
-    /// <summary>To all: the party's name.</summary>
+    /// <summary>To all: the party's name, and the code of the room in which it meets after the match.</summary>
     public const byte PartyHostStartedEvent = 12;
     /// <summary>To all: the invited friend's display name, the party's name.</summary>
     public const byte NonHostInvitedPlayerToPartyEvent = 13;
