@@ -285,6 +285,23 @@ public class ReconnectionTests
         Assert.All(all, p => Assert.Equal(GameState.Running, p.State));
     }
 
+    /// <summary>Bob has read what to do, but misses the call to do it.</summary>
+    [Fact]
+    public void Nothing_of_a_countdown_stays_for_who_was_away_when_it_ended()
+    {
+        var company = new Company();
+        var (ann, bob) = (company.Open("Ann"), company.Open("Bob"));
+        company.Wish(GameMode.SoloClassic, 2, [ann, bob]);
+        company.Until(() => bob.Sees("Playing as"));
+        bob.Do(bob.Client.Disconnect);
+        bob.IsCutOff = true;
+        company.Until(() => ann.State == GameState.WaitForReconnect);
+        bob.IsCutOff = false;
+        company.Until(() => bob.State == GameState.Running);
+        company.Frames(60);
+        Assert.False(bob.Sees("Playing as"));
+    }
+
     /// <summary>Bob never comes, although he was ready.</summary>
     [Fact]
     public void Who_waits_in_vain_for_a_match_to_begin_is_told()

@@ -122,7 +122,7 @@ public sealed partial class QuantumCountdownPanel : Component
         countdownText.Text = text;
     }
 
-    void FadeLeftover() { if (countdownText.Active && !displayingRoleText && leaving is null or { Done: true }) FadeText(); }
+    void FadeLeftover() { if ((countdownText.Active || IsRoleShown) && !displayingRoleText && leaving is null or { Done: true }) FadeText(); }
 
     public void FadeText()
     {
