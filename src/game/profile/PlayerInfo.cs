@@ -10,7 +10,7 @@ using Velmora.Sim;
 
 namespace Velmora.Game.Profile;
 
-/// <summary>The signed-in player as this game knows it. Read from the preferences when it is made and written back when the player
+/// <summary>The signed-in player as this game knows it. Read from the preferences when it is made and written back between scenes, when the player
 /// looks away and at the end.</summary>
 public sealed partial class PlayerInfo : SingletonComponent<PlayerInfo>, IJournalPlayer, IRankedPlayer, IReportDetails
 {
@@ -104,6 +104,8 @@ public sealed partial class PlayerInfo : SingletonComponent<PlayerInfo>, IJourna
         base.OnCreate();
         SetDefaultValues();
         Hear(App.FocusChanged, SaveWhenLeft);
+        Hear(App.Scenes.SceneLoaded, SaveBetweenScenes);
+        Hear(App.Scenes.SceneUnloaded, SaveBetweenScenes);
     }
 
     protected override void OnDestroy()
@@ -113,4 +115,5 @@ public sealed partial class PlayerInfo : SingletonComponent<PlayerInfo>, IJourna
     }
 
     void SaveWhenLeft(bool focused) { if (!focused) SaveValues(); }
+    void SaveBetweenScenes(Node scene) => SaveValues();
 }

@@ -99,6 +99,15 @@ sealed class Evening : IDisposable
         });
     }
 
+    /// <summary>The game ends so suddenly that it stores nothing any more.</summary>
+    public void Kill()
+    {
+        string file = player.File("preferences.json");
+        byte[] stored = File.ReadAllBytes(file);
+        Dispose();
+        File.WriteAllBytes(file, stored);
+    }
+
     public void Dispose()
     {
         house.Closed(this);
