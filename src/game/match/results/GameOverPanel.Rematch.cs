@@ -37,6 +37,7 @@ public sealed partial class GameOverPanel
         {
             CountPlayersWhoWantRematch();
             if (rematchingCount == Views) { await StartRematchSequence(); return; }
+            if (Online.Client.Room!.Players.Any(p => p.IsInactive)) break; // the room keeps the place of who is lost, but he does not come back for this
             await Wait.RealSeconds(every);
         }
         CallOffRematch();
