@@ -64,7 +64,7 @@ public sealed partial class PlayerInfo
         ClearAllEquippedSkins();
         AnimalUtils.ForgetOwnedSkins();
         Enter(new Gathering.Alone()); // what follows is not his party's business
-        (OwnedAnimals, Statistics, Invitation, DidRankUp, DidRankDown) = (null, null, "", false, false);
+        (OwnedAnimals, Statistics, Invitation) = (null, null, "");
     }
 
     public void SaveValues()

@@ -67,12 +67,8 @@ public sealed partial class GameOverPanel
     /// <summary>The map's scene ends with this frame, and this panel with it.</summary>
     void ReturnTo(IMatchHome menu)
     {
-        var (isRematch, info, rankChanged) = (shouldRematch, rematchInfo, hasRankChanges);
         Level.DestroyLevel();
-        menu.ShouldDisplayRematch = isRematch;
-        menu.PostGame(isRematch, isRematch ? info : null);
-        if (!menu.ShouldDisplayRematch) menu.TriggerRankChangesAnimation(rankChanged);
-        menu.ShouldDisplayRematch = false;
+        menu.PostGame(shouldRematch, rematchInfo);
         App.Scenes.Unload(Scene(Node));
 
         static Node Scene(Node node) => node.Parent is { } parent ? Scene(parent) : node;

@@ -45,7 +45,7 @@ public static partial class PhotonUtils
         var told = Client.LocalPlayer.Properties;
         Publish(PlayerKeys.PlayerNameKey, profile.DisplayName);
         bool isKnown = rankPointDiff != 0 && told.ContainsKey(PlayerKeys.RankPointsKey);
-        Publish(PlayerKeys.RankPointsKey, isKnown ? GetProperty<int>(told, PlayerKeys.RankPointsKey) + rankPointDiff : profile.NewestRankPoints);
+        Publish(PlayerKeys.RankPointsKey, isKnown ? GetProperty<int>(told, PlayerKeys.RankPointsKey) + rankPointDiff : profile.RankPoints);
     }
 
     public static void AddAvatarIconToPlayerProperty()

@@ -32,7 +32,7 @@ public static partial class PhotonUtils
             Logger.LogWarning("## OverflowException in generating bot - set winRateFp to Default");
             winRate = 10 * Random.Shared.Next(1, 5);
         }
-        var player = RuntimePlayer.GeneratePlayer(profile?.BCPlayerID, profile?.DisplayName, profile?.NewestRankPoints ?? 0, winRate,
+        var player = RuntimePlayer.GeneratePlayer(profile?.BCPlayerID, profile?.DisplayName, profile?.RankPoints ?? 0, winRate,
             profile?.SelectedPrey ?? AnimalType.Warthog, profile?.SelectedPredator ?? AnimalType.Hyena,
             profile?.AvatarIconID ?? 0, preyEmotes, predatorEmotes, isBot: false);
         player.SetSkins(profile?.GetSelectedPreySkin(), profile?.GetSelectedPredatorSkin());
