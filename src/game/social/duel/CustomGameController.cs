@@ -70,7 +70,7 @@ public sealed partial class CustomGameController : Component, FriendListItemList
     }
 
     /// <summary>He has been challenged, and has not answered yet.</summary>
-    public bool IsAwaited(string playerId) => invitedPlayer?.IdInRooms == playerId;
+    public bool IsAwaited(string playerId) => invitedPlayer?.playerId == playerId;
 
     void Await(Friend friend) => (invitedPlayer, invitedTo, answersUntil) = (friend, null, App.Clock.Real + RoomMate.AnswerTime);
 
