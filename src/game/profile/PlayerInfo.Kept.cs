@@ -65,6 +65,7 @@ public sealed partial class PlayerInfo
         AnimalUtils.ForgetOwnedSkins();
         Enter(new Gathering.Alone()); // what follows is not his party's business
         (OwnedAnimals, Statistics, Invitation) = (null, null, "");
+        hasMetGameSparks = hasMetBrainCloud = false;
     }
 
     public void SaveValues()
