@@ -41,6 +41,8 @@ public sealed partial class Animal : Visual
     /// <summary>How high it stands, for what hangs over it.</summary>
     public float Height => model.Height;
 
+    public float Reach => model.Reach;
+
     public override Stage Stage => Opacity < 1 ? Stage.Transparent : Stage.Opaque;
 
     protected override void OnCreate() => Dress();

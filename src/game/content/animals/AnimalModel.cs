@@ -16,6 +16,9 @@ public sealed record AnimalModel(Species Species, Skin Skin, Mesh Mesh, Skeleton
     /// <summary>How high it stands, horns included.</summary>
     public float Height => Mesh.Centre.Y * 2;
 
+    /// <summary>How far its muzzle is before the place where it stands.</summary>
+    public float Reach => Mesh.Centre.Z + Mesh.Half.Z;
+
     /// <param name="skin">A skin's code, like "skin_zebra_albino". An unknown one gives the default skin.</param>
     public static AnimalModel Of(AnimalType kind, string skin, Detail detail)
     {
