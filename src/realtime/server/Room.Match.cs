@@ -30,7 +30,7 @@ sealed partial class Room
         foreach (var member in members)
         {
             if (member.Wish is not { } terms) continue;
-            if (relay is { IsDeserted: true } && !terms.Resumed) EndMatch(); // those who were lost have not come back to it
+            if (relay is { IsDeserted: true } && !terms.Resumed && attached.Contains(member.Number)) EndMatch(); // he has played it, and nobody else does
             if (relay == null)
             {
                 if (!members.TrueForAll(m => m.Table.Read(Reserved.IsReady) is true)) continue;
