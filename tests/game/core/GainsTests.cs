@@ -19,4 +19,17 @@ public class GainsTests
         Assert.True(counts);
         Assert.Equal(3, game.Heard.Count(sound => sound.StartsWith("coinSfx")));
     }
+
+    /// <summary>The player has gone on to another screen.</summary>
+    [Fact]
+    public void No_coin_flies_on_to_a_purse_that_is_gone()
+    {
+        var (game, gains, purse) = (new Game(), new GoldGemParticles(new(540, 900)), Purse.Gold().At(0, 0, 228, 96));
+        game.App.Scenes.Open(new Canvas("Menu") { purse, gains.Build() });
+        game.App.Post(() => gains.Fly(3, 0, () => { }));
+        game.Robot.Wait(0.5f);
+        game.App.Post(() => purse.Active = false);
+        game.Robot.Wait(1);
+        Assert.Empty(game.Heard);
+    }
 }
