@@ -24,7 +24,7 @@ public sealed partial class PlayerInfo
         Keep(Stored.BrainCloudGold, p => p.bcGoldBalance, (p, v) => p.bcGoldBalance = v, p => p.bcGoldBalance),
         Keep(Stored.BrainCloudGems, p => p.bcGemBalance, (p, v) => p.bcGemBalance = v, p => p.bcGemBalance),
 
-        Keep(Stored.RankPoints, p => p.RankPoints, (p, v) => p.RankPoints = v),
+        Keep(Stored.RankPoints, p => p.RankPoints, (p, v) => p.RankPoints = p.OldRankForAnim = v),
         Keep(Stored.RankLevel, p => p.RankLevel, (p, v) => p.RankLevel = v),
         Keep(Stored.RankPrevTarget, p => p.RankPrevTarget, (p, v) => p.RankPrevTarget = v, p => RanksSO.Instance.GetTargets(p.RankLevel).Previous),
         Keep(Stored.RankNextTarget, p => p.RankNextTarget, (p, v) => p.RankNextTarget = v, p => RanksSO.Instance.GetTargets(p.RankLevel).Next),

@@ -28,8 +28,9 @@ public sealed partial class GameOverPanel
         else gameResultPanel.SetRematchButtonActive(false);
     }
 
-    /// <summary>Everybody is still there.</summary>
-    bool IsComplete => Online.Client is { IsConnected: true, Room: not null } && PhotonUtils.GetRoomCount(includeBots: true) == Views;
+    /// <summary>Everybody is still there. The room keeps the place of who is lost, but he does not come back for this.</summary>
+    bool IsComplete => Online.Client is { IsConnected: true, Room: { } room }
+        && PhotonUtils.GetRoomCount(includeBots: true) == Views && !room.Players.Any(p => p.IsInactive);
 
     async Routine RematchCheckRoutine()
     {
@@ -37,7 +38,6 @@ public sealed partial class GameOverPanel
         {
             CountPlayersWhoWantRematch();
             if (rematchingCount == Views) { await StartRematchSequence(); return; }
-            if (Online.Client.Room!.Players.Any(p => p.IsInactive)) break; // the room keeps the place of who is lost, but he does not come back for this
             await Wait.RealSeconds(every);
         }
         CallOffRematch();
