@@ -325,6 +325,7 @@ public class TogetherTests
             int frames = 0;
             circle.Until(() => frames++ == 60 * 10);
             circle.Press(ann, "PLAY");
+            circle.See(ann, "Your friends are on their way!");
             circle.Quit(bob);
         }
         else
