@@ -17,6 +17,10 @@ public static partial class PhotonUtils
     public static void SetIsPartyHost(bool isHost) => Publish(PlayerKeys.IsPartyHost, isHost);
     public static bool IsPartyHost(Player photonPlayer) => Says(photonPlayer, PlayerKeys.IsPartyHost);
 
+    /// <summary>The party's host may begin at any moment.</summary>
+    public static bool IsReadyGuest() =>
+        PlayerInfo.Instance is { InPartyAndRoom: true } && !IsPartyHost(Client.LocalPlayer) && IsPlayerReady(Client.LocalPlayer);
+
     /// <summary>A party's room can be found only while it searches.</summary>
     public static void SetIsPartyMatchmaking(bool isMatchmaking)
     {
