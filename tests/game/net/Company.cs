@@ -129,16 +129,16 @@ public sealed class Company : IServerSocket
         public T Do<T>(Func<T> act) => Robot.Do(act);
         public void Do(Action act) => Robot.Do(act);
 
-        /// <summary>His window stands still for so many frames, as if it was being moved.</summary>
+        /// <summary>His window stands still for so many frames, as if it was being moved. The connection has a thread of its own.</summary>
         public void Hang(int frames) => (hung, missed) = (frames, 0);
         int hung, missed;
 
         internal void Frame()
         {
+            for (int i = 0; i < 4; i++) Client?.Work();
             if (missed < hung) { missed++; return; }
             if (hung > 0) Robot.App.Frame(hung * frame);
             hung = 0;
-            for (int i = 0; i < 4; i++) Client?.Work();
             Robot.Frames(1);
         }
     }
