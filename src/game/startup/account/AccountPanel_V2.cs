@@ -107,8 +107,15 @@ public sealed partial class AccountPanel_V2 : Component
     void CheckRequest()
     {
         bool isBusy = BackendManager.IsPerformingRequest();
-        if (isBusy && Active) ScreenUtils.Menu?.PresentProgressComponent(BackendManager.GetLoadingStringFromRequest());
-        else if (!isBusy && isBusyTold) ScreenUtils.Menu?.DismissProgressComponent(forceDismiss: true);
-        isBusyTold = isBusy && (Active || isBusyTold);
+        if (isBusy && Active)
+        {
+            isBusyTold = true;
+            ScreenUtils.Menu?.PresentProgressComponent(BackendManager.GetLoadingStringFromRequest());
+        }
+        else if (!isBusy && isBusyTold)
+        {
+            isBusyTold = false;
+            ScreenUtils.Menu?.DismissProgressComponent(forceDismiss: true);
+        }
     }
 }
