@@ -89,7 +89,7 @@ public sealed partial class ConnectionController
         switch (code)
         {
             case KWEvents.PlayerLeftGameEvent when content is int actor && actor == sender: HandleLeftGameEvent(actor); break;
-            case KWEvents.PlayerSendFrameEvent when content is Dictionary<byte, object?> frame: HandleSendFrameEvent(frame); break;
+            case KWEvents.PlayerSendFrameEvent when sender == snapshots.AskedActor && content is Dictionary<byte, object?> frame: HandleSendFrameEvent(frame); break;
             case KWEvents.PlayerResumedQuantum: HandleResumeQuantumEvent(); break;
             case KWEvents.RestartFromSnapshotEvent: HandleRestartFromSnapshotEvent(sender); break;
         }
