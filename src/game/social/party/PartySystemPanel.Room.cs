@@ -166,6 +166,9 @@ public sealed partial class PartySystemPanel : IRealtimeCallbacks
             case KWEvents.PartyHostStartedEvent when Me.InPartyAndRoom && isFromHost && !IsSearching: // he has gone into the tutorial at the last moment
                 Tell(KWEvents.PartyCancelMatchmakingEvent, Receivers.All);
                 break;
+            case KWEvents.NonHostInvitedPlayerToPartyEvent when sender != Client.LocalPlayer.Number && content is object?[] and [string called, ..]:
+                answersUntil[called] = App.Clock.Real + RoomMate.AnswerTime + 1; // his caller finds a moment earlier that he does not answer, and reads it
+                break;
             case KWEvents.PartyAlertReadyEvent when IsGuest && isFromHost && isForMe: buttons.Shake(MenuEntry.Play); break;
             case KWEvents.PlayerKickPartyEvent when Me.InPartyAndRoom && PhotonUtils.IsPartyRoom() && isFromHost && isForMe:
                 Leave();
