@@ -6,7 +6,7 @@ namespace Velmora.Game.Core.Dialogs;
 /// <summary>A question or a notice with up to two buttons. Its buttons do not close it: their actions call <see cref="HideDialog"/>.</summary>
 public sealed class InfoDialog : Component
 {
-    const int longest = 100; // letters that are set large
+    const int longest = 105; // letters that are set large
     const float width = 900, margin = 60, buttonsHeight = 122;
 
     readonly Label titleText = new("", Theme.Title) { Align = Align.Centre }, messageText = new("", Theme.Heading) { Align = Align.Centre };
