@@ -2,6 +2,7 @@ using Velmora.Game.Backend;
 using Velmora.Game.Core.Catalogue;
 using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Events;
+using Velmora.Game.Core.Furniture;
 using Velmora.Game.Core.Journal;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Core.Sound;
@@ -46,8 +47,14 @@ public sealed partial class StorePanel : IAPItem.IAPItemListener, PurchasableIte
     {
         if (!ScreenUtils.IsCurrentScreen(GameScreen.Store)) return;
         latestPurchase = bought;
-        After(Wait.RealSeconds(2 * MenuAnimation.OutTransitionTime),
-            () => InfoDialog.ShowDialog("Equip latest purchase?", InfoDialog.HideDialog, Equip, "No", "Yes"));
+        Run(Ask);
+
+        async Routine Ask()
+        {
+            await Wait.RealSeconds(2 * MenuAnimation.OutTransitionTime);
+            await Wait.Until(() => !Spotlight.IsTaken); // it would take the place of a reward that has come meanwhile
+            InfoDialog.ShowDialog("Equip latest purchase?", InfoDialog.HideDialog, Equip, "No", "Yes");
+        }
 
         void Equip()
         {
