@@ -31,6 +31,6 @@ public sealed partial class MenuPresenter
     void IGamesparksTasksListener.GUIOnAddCurrencyRequestFailure(string message)
     {
         LoadingPanel.Display(false);
-        DisplayErrorMessage(message);
+        ErrorDialog_V2.ShowMessage(message); // the player is told even while the menu looks for a lost connection
     }
 }

@@ -212,6 +212,17 @@ public class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_refusal_is_read_while_the_menu_looks_for_a_lost_connection()
+    {
+        visit.Do(() =>
+        {
+            MenuManager.Instance!.PresentProgressComponent("Attempting to reconnect...");
+            MenuPresenter.Instance!.AddGold("GOLD", 100, 5);
+        });
+        visit.See("You don't have enough Zovozud.");
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_purchase_while_his_friends_play()
     {
         visit.Earn(300);
