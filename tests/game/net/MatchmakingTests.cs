@@ -2,6 +2,7 @@ using Velmora.Game.Core.Dialogs;
 using Velmora.Game.Core.Screens;
 using Velmora.Game.Debug;
 using Velmora.Game.Match;
+using Velmora.Game.Match.Play;
 using Velmora.Game.Menu;
 using Velmora.Game.Menu.Home;
 using Velmora.Game.Net.Schema;
@@ -230,6 +231,19 @@ public class MatchmakingTests
             if (bob.Sees("VS") && !bob.Do(Level.IsNotRunning)) bob.Robot.Press(Key.Back);
             return ann.State == GameState.Running && bob.State == GameState.Running;
         });
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_map_before_his_match_begins_there_stays_in_the_menu()
+    {
+        var company = new Company();
+        var (ann, bob) = (company.Open("Ann"), company.Open("Bob"));
+        company.Wish(GameMode.SoloClassic, 2, [ann, bob]);
+        company.Until(() => !bob.Do(Level.IsNotRunning));
+        bob.Do(bob.Match.matchGUI.gameOverPanel.ExitButtonClicked);
+        company.Frames(60 * 5);
+        Assert.Contains("PLAY", bob.Robot.Texts);
+        Assert.False(bob.Do(() => MatchRunner.IsActive));
     }
 
     [Fact]

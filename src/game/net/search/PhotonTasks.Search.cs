@@ -80,6 +80,9 @@ public sealed partial class PhotonTasks
         else if (isLeavingForCustomGame) LeftRandomRoom();
     }
 
+    /// <summary>The player is back from a map. If his match had not even begun there, it does not begin any more.</summary>
+    public void LeftMap() { if (state is Starting) LeftRandomRoom(); }
+
     internal void LeftRandomRoom()
     {
         Enter(new Idle(this));
